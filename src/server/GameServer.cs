@@ -41,10 +41,11 @@ public sealed class GameServer : IDisposable
         // Without another folder the server hands out what came with the game.
         contentFolder ??= Path.Combine(Folders.Current.Shipped, "..", "served");
         limits = World.State<CallerLimits>();
-        // A player waits for the web host and for the content, so that they are made ready side by side.
+        // A player waits for the web host, the store and the tables, so that they are made ready side by side.
         var host = System.Threading.Tasks.Task.Run(() => BuildHost(socket, contentFolder, door));
-        store = new Store(dataFolder);
-        ServedContent.Take(store, contentFolder, dataFolder);
+        var opening = System.Threading.Tasks.Task.Run(() => OpenStore(dataFolder, contentFolder));
+        ServedContent.ReadMaster(contentFolder, dataFolder);
+        store = opening.GetAwaiter().GetResult();
         protocol = new ApiProtocol(store);
         pages = new ServerPages(store);
         Rooms = World.State<RoomHost>();
@@ -52,6 +53,15 @@ public sealed class GameServer : IDisposable
         application = host.GetAwaiter().GetResult();
         application.StartAsync().GetAwaiter().GetResult();
         Address = AddressOf(socket);
+    }
+
+    /// <summary>Of the world it uses the clock and the log.</summary>
+    private Store OpenStore(string folder, string contentFolder)
+    {
+        using var _ = world.Enter();
+        var store = new Store(folder);
+        ServedContent.Announce(store, contentFolder);
+        return store;
     }
 
     private WebApplication BuildHost(Socket socket, string contentFolder, OpenDoor? door)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO;
 using System.IO.Compression;
 using System.IO.Hashing;
@@ -19,10 +20,14 @@ public sealed class PackageFile
     private readonly byte[] file;
     private readonly Dictionary<string, (long Length, uint Crc)> fingerprints;
 
-    private PackageFile(byte[] file, Node index)
+    /// <summary>One for each thread that has read at the same time as others: opening a large one takes as long as many reads.</summary>
+    private readonly ConcurrentBag<ZipArchive> idle = [];
+
+    private PackageFile(byte[] file, ZipArchive zip, Node index)
     {
         this.file = file;
-        using (var zip = Zip(file)) fingerprints = zip.Entries.ToDictionary(entry => entry.FullName, entry => (entry.Length, entry.Crc32));
+        idle.Add(zip);
+        fingerprints = zip.Entries.ToDictionary(entry => entry.FullName, entry => (entry.Length, entry.Crc32));
         Name = index["package"]!.Text!;
         Needs = [.. index["needs"]!.Items!.Select(item => item.Text!)];
         Assets = [.. index["assets"]!.Items!.Select(item => (item.Items![0].Text!, item.Items[1].Text!, item.Items[2].Text!))];
@@ -39,7 +44,8 @@ public sealed class PackageFile
         {
             var file = File.ReadAllBytes(path);
             if (expectedCrc is { } expected && expected != Crc32.HashToUInt32(file)) return null;
-            return Read(file, IndexEntry) is { } index ? new PackageFile(file, NodeBinary.Read(index)) : null;
+            var zip = Zip(file);
+            return Read(zip, IndexEntry) is { } index ? new PackageFile(file, zip, NodeBinary.Read(index)) : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or NullReferenceException
             or IndexOutOfRangeException or ArgumentException or FormatException)
@@ -54,13 +60,14 @@ public sealed class PackageFile
     /// <summary>The content of an entry; null when it is damaged.</summary>
     public byte[]? Read(string entry)
     {
-        try { return Read(file, entry); }
+        if (!idle.TryTake(out var zip)) zip = Zip(file);
+        try { return Read(zip, entry); }
         catch (InvalidDataException) { return null; }
+        finally { idle.Add(zip); }
     }
 
-    private static byte[]? Read(byte[] file, string entry)
+    private static byte[]? Read(ZipArchive zip, string entry)
     {
-        using var zip = Zip(file);
         if (zip.GetEntry(entry) is not { } found) return null;
         var content = new byte[found.Length];
         using var stream = found.Open();

@@ -9,10 +9,13 @@ public sealed class SceneAsset(Node tree, Package package) : Asset
         foreach (var root in Make()) root.EnterScene();
     }
 
+    /// <summary>Begins to unpack its pictures.</summary>
+    public PicturesAhead UnpackAhead() => package.UnpackAhead(tree);
+
     /// <summary>Its objects outside of every scene, where none of their hooks runs.</summary>
     public List<SceneObject> Make()
     {
-        using var ahead = package.UnpackAhead(tree);
+        using var ahead = UnpackAhead();
         var problems = new ContentProblems();
         var roots = new TemplateBuilder(package.Refer, problems).BuildScene(tree);
         problems.Tell();

@@ -11,9 +11,12 @@ public sealed class AuthoredMember(PropertyInfo property)
     public Type Type => property.PropertyType;
     internal PropertyInfo Property => property;
 
-    /// <summary>False for a required reference, which the template must set.</summary>
-    public bool MayBeAbsent { get; } =
-        property.PropertyType.IsValueType || new NullabilityInfoContext().Create(property).WriteState != NullabilityState.NotNull;
+    /// <summary>Found out when somebody asks: it takes as long as all the rest.</summary>
+    private readonly Lazy<bool> isRequired = new(() =>
+        !property.PropertyType.IsValueType && new NullabilityInfoContext().Create(property).WriteState == NullabilityState.NotNull);
+
+    /// <summary>A reference that the template must set.</summary>
+    public bool IsRequired => isRequired.Value;
 
     /// <summary>Copies may share the value, since nothing in it can differ between them.</summary>
     internal bool IsShared { get; } = Copying.IsShared(property.PropertyType);

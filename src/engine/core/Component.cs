@@ -34,7 +34,7 @@ public abstract class Component : EngineObject
     private readonly Hook hooks;
     private bool enabled = true;
 
-    protected Component() => hooks = hooksOfTypes.GetOrAdd(GetType(), FindHooks);
+    protected Component() => hooks = HooksOf(GetType());
 
     public SceneObject SceneObject { get; internal set; } = null!;
     public Transform Transform => SceneObject.Transform;
@@ -159,25 +159,32 @@ public abstract class Component : EngineObject
     /// <summary>Runs a method on every component of this object that has it among its callable ones.</summary>
     public void Send(string method, object? argument = null) => SceneObject.Send(method, argument);
 
-    private static Hook FindHooks(Type type)
+    private static Hook HooksOf(Type type) => hooksOfTypes.GetOrAdd(type, static type =>
     {
-        var found = (type.IsAssignableTo(typeof(IDrawn)) ? Hook.Drawn : Hook.None)
-            | (type.IsAssignableTo(typeof(ISingle)) ? Hook.Single : Hook.None);
-        foreach (var (method, hook) in new[]
-        {
-            (nameof(Started), Hook.Started), (nameof(Frame), Hook.Frame), (nameof(Animate), Hook.Animate),
-                (nameof(AfterFrame), Hook.AfterFrame), (nameof(Step), Hook.Step),
-            (nameof(Paused), Hook.Paused), (nameof(Focused), Hook.Focused), (nameof(Quitting), Hook.Quitting),
-            (nameof(ContactBegin), Hook.Contact), (nameof(ContactStay), Hook.Contact), (nameof(ContactEnd), Hook.Contact),
-            (nameof(Bumped), Hook.Bump),
-            (nameof(OnHold), Hook.Hold), (nameof(BecameVisible), Hook.Visibility), (nameof(BecameInvisible), Hook.Visibility),
-        })
-        {
-            var overridden = type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-                .Any(m => m.Name == method && m.GetBaseDefinition().DeclaringType == typeof(Component)
-                    && m.DeclaringType != typeof(Component));
-            if (overridden) found |= hook;
-        }
+        if (type == typeof(Component)) return Hook.None;
+        var found = HooksOf(type.BaseType!);
+        if (type.IsAssignableTo(typeof(IDrawn))) found |= Hook.Drawn;
+        if (type.IsAssignableTo(typeof(ISingle))) found |= Hook.Single;
+        foreach (var method in type.GetMethods(
+            BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            if (method.IsVirtual && method.GetBaseDefinition().DeclaringType == typeof(Component)) found |= HookOf(method.Name);
         return found;
-    }
+    });
+
+    private static Hook HookOf(string method) => method switch
+    {
+        nameof(Started) => Hook.Started,
+        nameof(Frame) => Hook.Frame,
+        nameof(Animate) => Hook.Animate,
+        nameof(AfterFrame) => Hook.AfterFrame,
+        nameof(Step) => Hook.Step,
+        nameof(Paused) => Hook.Paused,
+        nameof(Focused) => Hook.Focused,
+        nameof(Quitting) => Hook.Quitting,
+        nameof(ContactBegin) or nameof(ContactStay) or nameof(ContactEnd) => Hook.Contact,
+        nameof(Bumped) => Hook.Bump,
+        nameof(OnHold) => Hook.Hold,
+        nameof(BecameVisible) or nameof(BecameInvisible) => Hook.Visibility,
+        _ => Hook.None,
+    };
 }

@@ -17,6 +17,9 @@ public sealed class PreferenceStore
     private readonly string file = Path.Combine(Folders.Current.Data, "preferences.json");
     private readonly Dictionary<string, string> values;
 
+    /// <summary>Both files hold what is here. To write them takes the disk several frames.</summary>
+    private bool isSaved;
+
     public PreferenceStore() => values = Read();
 
     public static PreferenceStore Current => World.State<PreferenceStore>();
@@ -25,20 +28,37 @@ public sealed class PreferenceStore
 
     public bool Has(string key) => values.ContainsKey(key);
     public string Get(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
-    public void Set(string key, string value) => values[key] = value;
-    public void Delete(string key) => values.Remove(key);
-    public void DeleteAll() => values.Clear();
+
+    public void Set(string key, string value)
+    {
+        isSaved &= values.TryGetValue(key, out var before) && before == value;
+        values[key] = value;
+    }
+
+    public void Delete(string key) => isSaved &= !values.Remove(key);
+
+    public void DeleteAll()
+    {
+        isSaved &= values.Count == 0;
+        values.Clear();
+    }
 
     public void Save()
     {
+        if (isSaved) return;
         var text = JsonSerializer.Serialize(new Dictionary<string, string>(values) { [DigestKey] = DigestOf(values) });
         SafeFile.Write(file, text);
         SafeFile.Write(Copy, text);
+        isSaved = true;
     }
 
     private Dictionary<string, string> Read()
     {
-        if (ReadWhole(file) is { } whole) return whole;
+        if (ReadWhole(file) is { } whole)
+        {
+            isSaved = File.Exists(Copy);
+            return whole;
+        }
         var copy = ReadWhole(Copy);
         if (File.Exists(file))
         {

@@ -9,8 +9,17 @@ namespace ONYR.Engine;
 /// </summary>
 public static class TypeNames
 {
-    private static readonly ConcurrentDictionary<Assembly, TypeTable?> assemblies = new();
+    /// <summary>Each is looked at once: a running game has two hundred, most of them the runtime's own.</summary>
+    private static readonly ConcurrentQueue<Assembly> newAssemblies = new();
+    private static readonly HashSet<Assembly> assemblies = [];
+    private static readonly List<TypeTable> tables = [];
     private static readonly ConcurrentDictionary<(string, Type), Type> found = new();
+
+    static TypeNames()
+    {
+        AppDomain.CurrentDomain.AssemblyLoad += static (_, load) => newAssemblies.Enqueue(load.LoadedAssembly);
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies()) newAssemblies.Enqueue(assembly);
+    }
 
     /// <summary>The class of that name that is a <paramref name="kind"/>. When there is not exactly one, the problem says why.</summary>
     public static Type? Find(string name, Type kind, out string? problem)
@@ -43,9 +52,13 @@ public static class TypeNames
     private static bool CanBeMade(Type type, Type kind) => type is { IsClass: true, IsAbstract: false } && kind.IsAssignableFrom(type);
 
     /// <summary>One table for each loaded assembly that knows the engine; more may be loaded later.</summary>
-    private static IEnumerable<TypeTable> Tables()
+    private static TypeTable[] Tables()
     {
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            if (assemblies.GetOrAdd(assembly, TypeTable.Of) is { } table) yield return table;
+        lock (tables)
+        {
+            while (newAssemblies.TryDequeue(out var assembly))
+                if (assemblies.Add(assembly) && TypeTable.Of(assembly) is { } table) tables.Add(table);
+            return [.. tables];
+        }
     }
 }

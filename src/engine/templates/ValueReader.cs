@@ -39,7 +39,7 @@ internal class ValueReader(ContentProblems problems)
             else if (TryRead(node, member.Type, path, out var value)) SetMember(owner, member, value, node, path);
         }
         foreach (var member in members)
-            if (!member.MayBeAbsent && !given.Contains(member) && member.Get(owner) is null)
+            if (!given.Contains(member) && !member.Type.IsValueType && member.Get(owner) is null && member.IsRequired)
                 problems.Add(entries, $"{field}.{Camel(member.Name)}", $"A {member.Type.Name} must be given.");
     }
 

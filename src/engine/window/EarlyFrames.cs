@@ -24,6 +24,7 @@ internal sealed class EarlyFrames
     {
         machine = world.Get<Machine>();
         machine.IsOpening = true;
+        Job.Run(FontFace.Prepare);
         frames = Job.Run(() =>
         {
             for (; !Volatile.Read(ref isOver) && !world.IsQuitting; SDL3.SDL_DelayNS(Pause)) world.Frame(Clock.Step);

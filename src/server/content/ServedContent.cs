@@ -9,17 +9,26 @@ internal static class ServedContent
 {
     private static readonly string packages = Path.Combine("AssetBundle", DeviceInfo.PlatformTypePath);
 
-    public static void Take(Store store, string folder, string dataFolder)
+    /// <summary>Whatever players have, the server plays by the newest.</summary>
+    public static void ReadMaster(string folder, string dataFolder)
     {
-        var service = store.Find<ServiceState>(0) ?? new();
+        if (Read(folder, packages, "version") is not { } version || FindPackage(folder, version, "master") is not { } master) return;
+        Directory.CreateDirectory(dataFolder);
+        LoadMaster(master, Path.Combine(dataFolder, "server_master.bytes"));
+        World.State<StageFacts.Shelf>().ChancesOf = stageId => ReadChances(folder, version, stageId);
+    }
+
+    /// <summary>Players hear of new versions with their next call.</summary>
+    public static void Announce(Store store, string folder)
+    {
+        var known = store.Find<ServiceState>(0);
+        var service = known ?? new();
         var before = (service.AssetListVersion, service.CpkListVersion);
         service.AssetListVersion = Read(folder, packages, "version") ?? service.AssetListVersion;
         service.CpkListVersion = Read(folder, "Cpk", "version") ?? service.CpkListVersion;
         if (before != (service.AssetListVersion, service.CpkListVersion)) service.PublishedAt = Clock.Now;
+        else if (known is not null) return;
         store.Save(service, 0);
-        if (FindPackage(folder, service.AssetListVersion, "master") is not { } master) return;
-        LoadMaster(master, Path.Combine(dataFolder, "server_master.bytes"));
-        World.State<StageFacts.Shelf>().ChancesOf = stageId => ReadChances(folder, service.AssetListVersion, stageId);
     }
 
     private static string? Read(params string[] path) =>

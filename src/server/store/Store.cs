@@ -30,7 +30,8 @@ public sealed class Store : IDisposable
         StoreFile.Secure(file);
         CloseToOthers(folder);
         connection = StoreFile.Open(file);
-        if (Command("PRAGMA user_version").ExecuteScalar() is long and > Version)
+        var version = (long)Command("PRAGMA user_version").ExecuteScalar()!;
+        if (version > Version)
         {
             Dispose();
             throw new InvalidDataException(
@@ -39,7 +40,8 @@ public sealed class Store : IDisposable
         Run("PRAGMA journal_mode = WAL");
         // What a client was told has happened must survive a power cut.
         Run("PRAGMA synchronous = FULL");
-        Run($"PRAGMA user_version = {Version}");
+        // Also what changes nothing would wait for the disk.
+        if (version < Version) Run($"PRAGMA user_version = {Version}");
         Run("CREATE TABLE IF NOT EXISTS record (kind TEXT, owner INTEGER, id, data TEXT, PRIMARY KEY (kind, owner, id)) WITHOUT ROWID");
         Run("CREATE INDEX IF NOT EXISTS record_by_id ON record (kind, id)");
     }

@@ -40,6 +40,9 @@ internal sealed class FontFace
     public static FontFace Of(FontStyle style, bool isBold) =>
         faces.GetOrAdd((style, isBold), static key => new FontFace(key.Item1, key.Item2));
 
+    /// <summary>Has the system look for the usual font, which takes long the first time.</summary>
+    public static void Prepare() => Of(FontStyle.Sans, isBold: false);
+
     public Glyph Find(int character)
     {
         if (glyphs.TryGetValue(character, out var known)) return known;

@@ -32,6 +32,7 @@ public sealed partial class EntryPointScene : ComponentBase
 
     private static IEnumerator GoToBootScene()
     {
+        NextPictures.Expect(BootSceneType);
         yield return CommonManager.Instance.WaitInitStartup();
         NavigationHelper.GoToScene(BootSceneType, new SceneParameterBase { isEnableLoading = false, isEnableFade = false });
     }

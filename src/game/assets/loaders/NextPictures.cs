@@ -10,6 +10,12 @@ public static class NextPictures
     /// <summary>They come from the packages of these names.</summary>
     public static void Expect(params IEnumerable<string> packages) => Ahead.Add(AssetBundleManager.Instance.UnpackAhead(packages));
 
+    /// <summary>Those that the scene itself shows.</summary>
+    public static void Expect(SceneType scene)
+    {
+        if (BuiltIn.Load<SceneAsset>("Scenes/" + NavigationHelper.ToSceneName(scene)) is SceneAsset next) Ahead.Add(next.UnpackAhead());
+    }
+
     /// <summary>Call it when the screen shows them.</summary>
     public static void Forget()
     {
