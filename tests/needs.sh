@@ -45,7 +45,10 @@ need_packages() {
 publish_game() {
     local program=artifacts/game/Onyr.Desktop.dll
     if [ -f "$program" ] && ! find src content ./*.props \( -name bin -o -name obj -o -path src/tools \) -prune -o -newer "$program" -print | grep . >/dev/null; then return; fi
+    # Only now, since to ask takes as long as a tenth of a start. A game that lacks one of them later says so itself.
     need_dotnet
+    need_font
+    need_opengl
     [ -f "$program" ] || echo "The game is built once before its first start. That takes a few minutes."
     echo "1/3 Compiling"
     dotnet build src/content -c Release -v quiet -nologo -clp:NoSummary -p:SkipContent=true
