@@ -26,6 +26,20 @@ public sealed class WordingTests
         from match in OtherNames.Matches(File.ReadAllText(file))
         select $"{Path.GetFileName(file)}: {match.Value}");
 
+    /// <summary>What a page quotes without a pause is a button or a place, and not somebody's line.</summary>
+    [Fact]
+    public void PagesNameButtonsAndPlacesAsTheyAreWritten()
+    {
+        var written = Directory.EnumerateFiles(Repository.Path("content/builtin"), "*.yaml", SearchOption.AllDirectories)
+            .Concat(Directory.EnumerateFiles(Repository.Path("content/master"), "*.csv"))
+            .SelectMany(file => Regex.Split(File.ReadAllText(file), "[\\n,{}:\"]")).Select(text => text.Trim()).ToHashSet();
+        Assert.Empty(
+            from file in Directory.EnumerateFiles(Repository.Path("src/server/pages"), "*.html", SearchOption.AllDirectories)
+            from match in Regex.Matches(File.ReadAllText(file), "「([^」。、？！<]+)」")
+            where !written.Contains(match.Groups[1].Value)
+            select $"{Path.GetFileName(file)}: {match.Value}");
+    }
+
     /// <summary>At home a unit never says what belongs to another of its voice.</summary>
     [Fact]
     public void EveryUnitHasLinesOfItsOwn()
