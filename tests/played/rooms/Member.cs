@@ -24,7 +24,10 @@ public sealed class Member
 {
     /// <summary>What the log says when a link breaks or a room turns a player away.</summary>
     public static readonly string[] LinkErrors =
-        ["ConnectionLost", "ConnectFailed", "ルームサービス接続失敗", "ルームサービスとの接続が切れました", "JoinRoomFailed", "ルーム参加失敗"];
+    [
+        "ConnectionLost", "ConnectFailed", "ルームサービス接続失敗", "ルームサービスとの接続が切れました", "JoinRoomFailed", "ルーム参加失敗",
+        "Only the host of a waiting room sets out.",
+    ];
 
     /// <summary>The starting decks of the members in turn, so that four of them make the party that a room wants.</summary>
     private static readonly int[] roles = [RoleCount.Attacker, RoleCount.Tanker, RoleCount.Healer, RoleCount.Attacker];

@@ -19,6 +19,8 @@ public static class Cases
 
         new("guest cut in the room", Won, butGuest, new Mishap(guest, FullRoom, ChatCrosses.And(Cut))),
         new("host cut in the room", Dismissed, nobody, new Mishap(host, FullRoom, Cut)) { Told = (guests, "ルームが解散されました") },
+        new("host sleeps as a silent guest holds it up", Dismissed, nobody,
+            new(guest, SetOut, Silence), new(host, SetOut, Freeze(12).After(5))) { Told = (host, "通信エラー") },
         new("host killed before the start flag", Running, nobody, new(host, Now, LoseAnswer("go_battle")), new(host, CallLost, Kill))
             { Told = (guests, "ルームが解散されました") },
 

@@ -47,8 +47,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     public static readonly Fault NeverReady = OfLink("hang", (_, _) => BigBattleScene.Instance!.StopAllRoutines());
 
     /// <summary>It hangs so that it doesn't even give up by itself: the host must put it out.</summary>
-    public static readonly Fault Stubborn = OfLink("hang for good", (_, _) => Director.HaltSetup())
-        .And(new("kill later", (raid, victim) => raid.After(110, victim.Game.Kill)));
+    public static readonly Fault Stubborn = OfLink("hang for good", (_, _) => Director.HaltSetup()).And(Kill.After(110));
 
     public static readonly Fault Retire = InFight("retire", () =>
         Director.StartRoutine(BigBattleContinueManager.Instance.ConnectStageRetireApiRoutine()));
@@ -167,6 +166,9 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     /// <summary>Another call brings the game a newer token before the lost one is repeated.</summary>
     public static void CallInBetween(Partner who) =>
         who.Game.Ask(() => CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetMaintenanceList()));
+
+    public Fault After(double seconds) =>
+        new($"{Name} after {seconds} s", (raid, victim) => raid.After(seconds, () => Strike(raid, victim)));
 
     public Fault And(Fault other) => new($"{Name}, {other.Name}", Strike + other.Strike);
 

@@ -8,6 +8,7 @@ using ONYR.Network.Realtime;
 using ONYR.Tools;
 using ONYR.UI.FirstLoading;
 using ONYR.UI.Scenes.BigBattle;
+using ONYR.UI.Scenes.Matching;
 using ONYR.UI.Utility.Battle;
 using static ONYR.Tests.Raids.RaidGame;
 using static ONYR.UI.Scenes.BigBattle.BigBattleManager;
@@ -28,6 +29,11 @@ public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome
     public static readonly Moment FullRoom = new("in the full room", (raid, _) =>
         raid.Party.All(one => one.Game.IsIn(SceneType.BIG_BATTLE_ROOM_SCENE) && one.Game.Seats.Length == FaultyRaid.Size))
     { IsInRoom = true };
+
+    /// <summary>The party can't leave any more, and the server doesn't know yet.</summary>
+    public static readonly Moment SetOut = new("on setting out", (_, _) =>
+        BigBattleRoomUI.Validation()
+            && (BigBattleRoomUI.IsPreparation() || BigBattleRoomUI.Instance.DefaultScreen is { IsProcessingGoBattle: true }));
 
     public static readonly Moment SetUp = Phase(RaidPhase.Setup), Intro = Phase(RaidPhase.Intro);
     public static readonly Moment FieldChange = Phase(RaidPhase.FieldChange);

@@ -155,8 +155,9 @@ public sealed partial class BigBattleRoomDefaultScreen
             yield break;
         }
 
-        var call = BigBattleMatchingApiClient.GoBattle(
-            CreateGoBattleRequest(), error => error.ErrorCode != BigBattleMatchingApiClient.OutOfPeriod);
+        // A host that has slept may find out only with this call that its room is gone, and has been told of that then.
+        var call = BigBattleMatchingApiClient.GoBattle(CreateGoBattleRequest(), error =>
+            error.ErrorCode != BigBattleMatchingApiClient.OutOfPeriod && BigBattleRoomUI.Validation() && !BigBattleRoomUI.IsAlreadyExit());
         yield return new Task(call);
         if (BigBattleRoomUI.IsAlreadyExit()) yield break;
         if (call.Succeeded)
