@@ -36,7 +36,10 @@ public sealed class GetFriendListLiteResponseData : ApiResponseDataBase
     {
         public int user_id;
         public string user_name = "";
-        public int unit_id, unit_level, big_battle_rank_id, total_power;
+        public int unit_id, unit_level, total_power;
+
+        /// <summary>Nobody fills these.</summary>
+        public int big_battle_rank_id;
         public bool big_battle_join_flag;
     }
 }

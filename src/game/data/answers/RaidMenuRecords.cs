@@ -51,6 +51,8 @@ public sealed class StartBigBattleResponseData : ApiResponseDataBase
 {
     /// <summary>1 for success.</summary>
     public int start_big_battle_result_status;
+
+    /// <summary>Nobody fills it.</summary>
     public int rescue_continue_count;
     public BigBattleStartDropData[]? drop_data;
 

@@ -23,7 +23,10 @@ public sealed class BigBattleLoseMemberData
 {
     public int user_id;
     public string? user_name;
-    public int unit_id, rank, friend_status, big_battle_assessment_title_id;
+    public int unit_id, rank, friend_status;
+
+    /// <summary>Nobody fills it.</summary>
+    public int big_battle_assessment_title_id;
 }
 
 public sealed class BigBattleResultUserData

@@ -62,8 +62,16 @@ public partial class UserFriendData
     }
 }
 
-public partial class UserHelperData
+/// <summary>A raid helper with the account that its records make.</summary>
+public sealed class UserHelperData
 {
+    public int user_friend_id;
+    public UserPlayerStatus? user_status;
+    public UserDeckData? deck;
+    public UserUnitData? unit;
+    public UserWeaponData[]? weapon_list;
+    public Player? Player;
+
     public Player GetPlayer() =>
         Player ??= new() { Status = user_status, DeckDataList = [deck!], UnitDataList = [unit!], WeaponDataList = [.. weapon_list ?? []] };
 }

@@ -50,37 +50,6 @@ public sealed partial class UserFriendData
     public Player? Player;
 }
 
-/// <summary>A raid helper with the account that its records make.</summary>
-public sealed partial class UserHelperData
-{
-    public int user_friend_id;
-    public UserPlayerStatus? user_status;
-    public UserDeckData? deck;
-    public UserUnitData? unit;
-    public UserWeaponData[]? weapon_list;
-    public Player? Player;
-}
-
-public sealed class UserStatusRecords
-{
-    public PlayRecordUser? record_user;
-}
-
-/// <summary>What a player has done so far.</summary>
-public sealed class PlayRecordUser
-{
-    public int user_id;
-    public int title_id;
-    public string name = "";
-    public int experience_value;
-    public int rank;
-    public int continuous_login_amount;
-    public int login_amount;
-    public int total_money;
-    public int get_master_unit_amount;
-    public int get_weapon_amount;
-}
-
 /// <summary>How far a player is with one challenge.</summary>
 public sealed class UserAchievementData
 {

@@ -23,18 +23,6 @@ public sealed class UserBigBattleStageConditionData
     public int remaining_time;
 }
 
-/// <summary>The stage that the raid notice recommends.</summary>
-public sealed class UserBigBattleRecommendStageData
-{
-    public int big_battle_stage_id { get; set; }
-    public int big_battle_room_id { get; set; }
-    public int room_master_unit_id { get; set; }
-    public int progress { get; set; }
-    public bool invited_flag { get; set; }
-    public int remaining_time { get; set; }
-    public int required_coin { get; set; }
-}
-
 public enum AttributeCompatibility { NONE, ADVANTAGES, DISADVANTAGES }
 
 /// <summary>How a damage number is shown.</summary>

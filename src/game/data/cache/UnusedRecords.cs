@@ -132,3 +132,35 @@ public sealed class BigBattleStartContinueWaitTimeData
     public int number { get; set; }
     public int wait_time { get; set; }
 }
+
+public sealed class UserStatusRecords
+{
+    public PlayRecordUser? record_user;
+}
+
+/// <summary>What a player has done so far.</summary>
+public sealed class PlayRecordUser
+{
+    public int user_id;
+    public int title_id;
+    public string name = "";
+    public int experience_value;
+    public int rank;
+    public int continuous_login_amount;
+    public int login_amount;
+    public int total_money;
+    public int get_master_unit_amount;
+    public int get_weapon_amount;
+}
+
+/// <summary>The stage that the raid notice recommends.</summary>
+public sealed class UserBigBattleRecommendStageData
+{
+    public int big_battle_stage_id { get; set; }
+    public int big_battle_room_id { get; set; }
+    public int room_master_unit_id { get; set; }
+    public int progress { get; set; }
+    public bool invited_flag { get; set; }
+    public int remaining_time { get; set; }
+    public int required_coin { get; set; }
+}

@@ -21,6 +21,8 @@ public sealed partial class UserGoodsData
     public int goods_type_id;
     public int goods_id;
     public int amount;
+
+    /// <summary>Nobody fills it.</summary>
     public bool protect_flag;
     public string create_time = "";
 

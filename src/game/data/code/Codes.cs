@@ -26,4 +26,5 @@ public static class MissionConditionType
 [Flags]
 public enum RarityFlag { INVALID = 0, N = 1, R = 2, SR = 4, SSR = 8, LR = 16, ALL = 31 }
 
+/// <summary>The values of a unit or weapon, as recommendations weigh them.</summary>
 public enum StatusKind { INVALID = -1, LEVEL, HP, OFFENSE, DEFENSE, SPECIAL, LIMIT_BREAK, FORGING }

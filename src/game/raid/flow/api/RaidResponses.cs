@@ -6,6 +6,8 @@ public sealed class ContinueResponseData : ApiResponseDataBase
 {
     /// <summary>1 when the continue is granted.</summary>
     public int continue_result_status;
+
+    /// <summary>Nobody fills it.</summary>
     public int enable_rescue_continue_number;
 
     /// <summary>What the player has left.</summary>

@@ -5,6 +5,8 @@ public sealed class EntryRoomResponseData : ApiResponseDataBase
     /// <summary>A <see cref="RoomEntryType"/>.</summary>
     public int entry_room_type;
     public int big_battle_room_id, room_increment_count, room_max_member_amount;
+
+    /// <summary>Nobody fills these.</summary>
     public int min_unit_level, max_sword_member_number, max_lance_member_number, max_bow_member_number, praise_member_id;
 }
 

@@ -25,8 +25,12 @@ public sealed class RoomExitParameter
     public RoomExitType ExitType { get; set; }
     public int RoomId { get; set; }
     public RoomExitMessageType MessageType { get; set; } = RoomExitMessageType.NONE;
+
+    /// <summary>Keeps the link to the room service. Nobody asks for it at present.</summary>
     public bool IsRealtimeConnectKeep { get; set; }
     public int RoomIncrementCount { get; set; }
+
+    /// <summary>Nobody sets or reads it.</summary>
     public bool RealtimeRoomNotExistFlag { get; set; }
 
     public bool Validation()
