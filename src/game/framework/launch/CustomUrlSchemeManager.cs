@@ -14,5 +14,6 @@ public sealed partial class CustomUrlSchemeManager : SingletonComponentBase<Cust
     public static void Load() => Reader.Load();
     public static void Clear() => Reader.Clear();
     public static bool IsSchemeStartup() => Reader.IsSchemeStartup();
+    public static string GetUrl() => Reader.GetUrl();
     public static string GetQuery(string key) => Reader.GetQuery(key);
 }

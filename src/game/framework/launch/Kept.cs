@@ -2,7 +2,6 @@ namespace Engine.Extensions;
 
 public partial class CustomUrlSchemeManager
 {
-    public static string GetUrl() => Reader.GetUrl();
     public static string GetScheme() => Reader.GetScheme();
     public static string GetHost() => Reader.GetHost();
     public static string GetPath() => Reader.GetPath();
