@@ -36,7 +36,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <summary>
     /// Opens a window of the given size in points of the desktop. Without a display or OpenGL 3.3 it says why there is none.
-    /// Off the screen there is nothing to see, but pictures can be taken. A running world doesn't wait for its window.
+    /// Off the screen there is nothing to see, but pictures can be taken. A running world doesn't wait for its window,
+    /// which is smaller where the desktop has less room.
     /// </summary>
     public static GameWindow? Open(World world, string title, int width, int height, out string problem, bool isOffscreen = false,
         bool isRunning = false)
@@ -57,6 +58,7 @@ public sealed unsafe class GameWindow : IDisposable
             early?.End();
             return null;
         }
+        if (isRunning) (width, height) = Fitting(width, height);
         var made = Create(world, early, title, width, height, smoothing: isOffscreen || !HasGraphicsCard ? 0 : 4)
             ?? Create(world, early, title, width, height, smoothing: 0);
         early?.End();
@@ -68,6 +70,16 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Where Linux shows no card there is none, and no window need be made to find that out.</summary>
     private static bool HasGraphicsCard =>
         !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
+
+    /// <summary>Of the same shape, but no larger than what the desktop has room for, with a title bar above it.</summary>
+    private static (int Width, int Height) Fitting(int width, int height)
+    {
+        const int TitleBar = 40;
+        SDL_Rect room;
+        if (!SDL3.SDL_GetDisplayUsableBounds(SDL3.SDL_GetPrimaryDisplay(), &room)) return (width, height);
+        var scale = Math.Min(1, Math.Min(room.w / (float)width, (room.h - TitleBar) / (float)height));
+        return ((int)(width * scale), (int)(height * scale));
+    }
 
     /// <summary>Null when the system can't, or when it would have to smooth edges without a graphics card.</summary>
     private static GameWindow? Create(World world, EarlyFrames? early, string title, int width, int height, int smoothing)
