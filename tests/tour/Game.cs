@@ -43,6 +43,9 @@ internal sealed class Game : IDisposable
     /// <summary>It starts with the first command that needs it.</summary>
     private Process Process => running ??= Start();
 
+    /// <summary>It leaves the processors to games that others wait for.</summary>
+    public bool Yields { get; init; }
+
     /// <summary>What the program wrote into its log.</summary>
     public List<string> Log { get; } = [];
 
@@ -118,7 +121,13 @@ internal sealed class Game : IDisposable
             for (var turn = Task.FromResult<string?>(null); ;)
             {
                 var answer = Process.StandardOutput.ReadLineAsync();
-                if (!answer.Wait(longest)) return "The game does not answer.";
+                if (!answer.Wait(longest))
+                {
+                    // Whoever asks it again, if only to quit, then hears at once that it has ended.
+                    Process.Kill(entireProcessTree: true);
+                    answer.Wait(longest);
+                    return "The game does not answer.";
+                }
                 if (turn.Result is { } trouble) return "The other game: " + trouble;
                 if (answer.Result is not "frame")
                     return answer.Result is not { } line ? "The game has ended." : line.StartsWith("ok") ? null : line[3..];
@@ -140,6 +149,7 @@ internal sealed class Game : IDisposable
     private Process Start()
     {
         var started = System.Diagnostics.Process.Start(start)!;
+        if (Yields && started.PriorityClass == ProcessPriorityClass.Normal) started.PriorityClass = ProcessPriorityClass.BelowNormal;
         started.ErrorDataReceived += (_, line) =>
         {
             if (line.Data is not { } text) return;

@@ -21,14 +21,16 @@ internal sealed class Journey(string file, string program, string pictures)
     public bool Play()
     {
         using var screen = new VirtualScreen();
-        using var game = new Game([program], screen.Surroundings);
         var steps = Step.Read(file);
+        var isForTwo = steps.Any(step => step.Commands.Any(IsGuests));
+        // Two games that keep in step are the last to end, although they begin first.
+        using var game = new Game([program], screen.Surroundings) { Yields = !isForTwo };
         foreach (var step in steps)
         {
             expected.AddRange(step.Commands.Where(IsExpectation).Select(command => command[ExpectPrefix.Length..]));
             step.Commands.RemoveAll(IsExpectation);
         }
-        using var guestScreen = steps.Any(step => step.Commands.Any(IsGuests)) ? new VirtualScreen() : null;
+        using var guestScreen = isForTwo ? new VirtualScreen() : null;
         var guest = new Lazy<Game>(() => game.Invite(guestScreen!.Surroundings));
         var isFine = steps.Select((step, i) => (step, number: i + 1)).All(next => Reach(game, guest, next.step, next.number));
         using var joined = game.Partner;

@@ -15,9 +15,9 @@ if (args.Length == 0 && Directory.Exists(pictures)) Directory.Delete(pictures, r
 Directory.CreateDirectory(pictures);
 var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "tour"), Path.Combine("src", "desktop")) + "Onyr.Desktop.dll";
 
-// Two games that keep in step take longest, so they begin first.
+// Two games that keep in step take longest, so they begin first. At the end short files share the processors that come free.
 var files = Directory.GetFiles(AppContext.BaseDirectory, "*.steps").Where(IsWanted)
-    .OrderByDescending(file => File.ReadAllText(file).Contains("\nguest: ")).ToArray();
+    .OrderByDescending(file => File.ReadAllText(file).Contains("\nguest: ")).ThenByDescending(file => new FileInfo(file).Length).ToArray();
 // Side by side, but for those who play on a real screen: there the windows would take the focus from each other.
 var atOnce = OperatingSystem.IsLinux() ? Environment.ProcessorCount : 1;
 var failures = 0;

@@ -21,7 +21,7 @@ public sealed class RemoteControl
     private const double Patience = 60;
 
     /// <summary>Most pictures are only on their way to the next one. Each so many frames one is drawn, as proof that it can be.</summary>
-    private const int FramesPerPicture = 30;
+    private const int FramesPerPicture = 120;
 
     private readonly World world;
     private readonly GameWindow? window;
