@@ -14,6 +14,7 @@ if (args is [CrowdBench.Crowd, var door]) return CrowdBench.Besiege(int.Parse(do
     ("sprite", SpriteBench.Run), ("figure", FigureBench.Run), ("screen", ScreenBench.Run), ("call", CallBench.Run),
     ("crowd", CrowdBench.Run), ("rooms", RoomBench.Run), ("battle", BattleBench.Run), ("raid", RaidBench.Run),
     ("roster", RosterBench.Run), ("chat", ChatBench.Run), ("frame", FrameBench.Run), ("first", FirstPlayBench.Run),
+    ("tour", TourBench.Run),
 ];
 if (args.Except(all.Select(one => one.Name)).Any())
 {

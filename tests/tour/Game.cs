@@ -46,6 +46,9 @@ internal sealed class Game : IDisposable
     /// <summary>It leaves the processors to games that others wait for.</summary>
     public bool Yields { get; init; }
 
+    /// <summary>The processor time that the running program has used.</summary>
+    public TimeSpan Work => Process.TotalProcessorTime;
+
     /// <summary>What the program wrote into its log.</summary>
     public List<string> Log { get; } = [];
 
