@@ -8,7 +8,7 @@ using Xunit.Abstractions;
 
 namespace ONYR.Tests;
 
-/// <summary>The classes that play whole raids in a room take minutes. Begun late, one would go on alone when all others have ended.</summary>
+/// <summary>The classes that play whole raids in a room take minutes. Begun late, one would end alone.</summary>
 public sealed class LongestFirst : ITestCollectionOrderer
 {
     private static readonly string[] longest = [".Rooms.Faults.", ".Rooms.", ".Raids."];
