@@ -53,6 +53,13 @@ public sealed class PicturesAhead : IDisposable
         }));
     }
 
+    /// <summary>Those that rest will be seen again.</summary>
+    public static void Wake(IEnumerable<Texture> pictures)
+    {
+        var (waiting, resting) = (World.State<Waiting>(), pictures.Select(picture => picture.Data).Distinct().ToList());
+        Job.Run(() => waiting.Take(resting));
+    }
+
     /// <summary>What a maker will ask for one after the other.</summary>
     internal static PicturesAhead Of(IReadOnlyCollection<Func<object?>> pictures) =>
         new(ahead => Parallel.ForEach(pictures, ahead.Take));

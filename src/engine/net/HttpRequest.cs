@@ -17,6 +17,12 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
 {
     private const int MostWaitingChunks = 16;
 
+    /// <summary>Few stay for the next chunks. The pool that all programs have would keep those of a large download for good.</summary>
+    private sealed class Buffers
+    {
+        public readonly ArrayPool<byte> Pool = ArrayPool<byte>.Create(maxArrayLength: 1 << 17, maxArraysPerBucket: 32);
+    }
+
     private static readonly HttpClient client = MakeClient(followsRedirects: true), straight = MakeClient(followsRedirects: false);
 
     /// <summary>A handler with the same proxy and certificate trust, for protocols such as WebSocket.</summary>
@@ -39,6 +45,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly CancellationTokenSource stop = new();
+    private readonly ArrayPool<byte> buffers = World.State<Buffers>().Pool;
     private readonly SteppedTime? steppedTime = World.Current.Clock.Source as SteppedTime;
     private Errand errand = null!;
     private string path = "";
@@ -170,7 +177,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         {
             await room.WaitAsync(token).ConfigureAwait(false);
             var size = (int)Math.Min(left, receiver.Buffer.Length);
-            var chunk = ArrayPool<byte>.Shared.Rent(size);
+            var chunk = buffers.Rent(size);
             var length = 0;
             for (var news = -1; news != 0 && length < size; length += news)
             {
@@ -180,7 +187,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             errand.Post(() =>
             {
                 Deliver(receiver, chunk, length);
-                ArrayPool<byte>.Shared.Return(chunk);
+                buffers.Return(chunk);
                 room.Release();
             });
             left = length < size ? 0 : left - length;

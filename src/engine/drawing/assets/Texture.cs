@@ -44,6 +44,12 @@ public sealed class Texture : Asset
     /// <summary>A new handle on the same pixels, for an owner who will destroy it on its own.</summary>
     public Texture Share() => new(Data, Name) { Filter = Filter, Wrap = Wrap };
 
+    /// <summary>
+    /// Gives back the memory of a picture that nobody sees for a while. It is unpacked again when it is drawn, or when
+    /// <see cref="PicturesAhead.Wake"/> is told of it in time.
+    /// </summary>
+    public void Rest() => Data.Rest();
+
     protected override void Freed()
     {
         Data.RemoveUser();

@@ -45,8 +45,24 @@ public sealed class TextureData : IShared
         ? BitOperations.Log2((uint)Math.Max(1, GameScreen.Height / screenHeight)) : 0;
 
     /// <summary>Valid while the caller holds <see cref="Access"/>.</summary>
-    internal ReadOnlySpan<byte> PixelsForCard(int halvings) =>
-        pixels is not null && halvings == 0 ? pixels : waiting!.Halved(halvings);
+    internal ReadOnlySpan<byte> PixelsForCard(int halvings)
+    {
+        IsResting = false;
+        return pixels is not null && halvings == 0 ? pixels : waiting!.Halved(halvings);
+    }
+
+    /// <summary>Nobody sees the picture for a while, so the card gives it up, too.</summary>
+    internal bool IsResting { get; private set; }
+
+    internal void Rest()
+    {
+        if (waiting is null || pixels is not null) return;
+        lock (Access)
+        {
+            waiting.Free();
+            IsResting = true;
+        }
+    }
 
     /// <summary>One thread prepares the pixels, another hands them to the card.</summary>
     internal Lock Access { get; } = new();
@@ -83,7 +99,7 @@ public sealed class TextureData : IShared
     internal void Halve(int screenHeight, bool again)
     {
         lock (Access)
-            if (again || waiting is { IsUnpacked: true }) PixelsForCard(HalvingsFor(screenHeight));
+            if (again || IsResting || waiting is { IsUnpacked: true }) PixelsForCard(HalvingsFor(screenHeight));
     }
 
     internal void AddUser()

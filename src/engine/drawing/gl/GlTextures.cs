@@ -115,7 +115,7 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
     {
         foreach (var (data, uploaded) in textures)
         {
-            if (!data.IsFreed) continue;
+            if (!data.IsFreed && !data.IsResting) continue;
             gl.DeleteTexture(uploaded.Id);
             if (uploaded.Finer is { } finer) gl.DeleteTexture(finer.Id);
             freed.Add(data);

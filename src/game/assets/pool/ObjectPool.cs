@@ -12,6 +12,12 @@ public sealed partial class ObjectPool : SingletonComponentBase<ObjectPool>
     {
         public readonly Dictionary<string, List<SceneObject>> Objects = [];
         public readonly OrderedDictionary<string, EngineObject> Assets = [];
+
+        /// <summary>Copies go with their scene. If they stayed, all that they knew of a fight would stay in memory, too.</summary>
+        public Pools() => World.Current.Scenes.SceneLoaded += _ =>
+        {
+            foreach (var copies in Objects.Values) copies.RemoveAll(copy => !copy.Exists());
+        };
     }
 
     private static Pools Now => World.State<Pools>();
@@ -44,9 +50,7 @@ public sealed partial class ObjectPool : SingletonComponentBase<ObjectPool>
     public SceneObject? GetUsableSceneObject(string key)
     {
         if (!Now.Objects.TryGetValue(key, out var copies)) return null;
-        // Copies go with their scene.
-        copies.RemoveAll(copy => !copy.Exists());
-        return copies.Find(copy => !copy.ActiveSelf);
+        return copies.Find(copy => copy.Exists() && !copy.ActiveSelf);
     }
 
     public SceneObject? Register(string key, SceneObject? original, Vector3 position, Quaternion rotation)

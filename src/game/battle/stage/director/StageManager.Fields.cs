@@ -40,9 +40,33 @@ public sealed partial class StageManager
         HideBattleField(currentBattleFieldIndex);
         yield return stageLoadingUI!.ConstructBattleField(nextBattleFieldIndex);
         ShowNextBattleField();
+        RestSceneries();
         var shown = stageInformation.battleFieldDictionary[currentBattleFieldIndex].data;
         LightController.SetColor(shown.lightingType);
         EnvironmentController.SetEnvironment(shown.environmentTypeArray);
+    }
+
+    /// <summary>Begins to unpack what players will see there.</summary>
+    public void ExpectScenery(int index) => PicturesAhead.Wake(SceneryOf(index));
+
+    /// <summary>The pictures of the other fields need no memory: there is no way back, and the next ones are unpacked in time.</summary>
+    private void RestSceneries()
+    {
+        var seen = SceneryOf(currentBattleFieldIndex).Select(picture => picture.Data).ToHashSet();
+        foreach (var picture in stageInformation.battleFieldDictionary.Keys.SelectMany(SceneryOf))
+            if (!seen.Contains(picture.Data)) picture.Rest();
+    }
+
+    private IEnumerable<Texture> SceneryOf(int index)
+    {
+        var parents = stageInformation.battleFieldDictionary[index].controller.Parents;
+        foreach (var ground in Below<MeshRenderer>(parents.terrain))
+            if (ground.Material.Exists() && ground.Material.Texture.Exists()) yield return ground.Material.Texture;
+        foreach (var piece in Below<CutoutRenderer>(parents.battleFieldObject))
+            foreach (var sheet in piece.Atlas.Sheets) yield return sheet;
+
+        static List<T> Below<T>(SceneObject? parent) where T : class =>
+            parent.Exists() ? parent.GetComponentsInChildren<T>(includeInactive: true) : [];
     }
 
     public void ShowBattleField(int index, Action<int>? callback)

@@ -117,6 +117,7 @@ public sealed partial class BigBattleManager
     private IEnumerator MoveToField(int group)
     {
         ChangeBigBattleStatus(BigBattleStatus.BATTLEFIELD_TRANSITION);
+        Stage.ExpectScenery(Stage.stageInformation.GetBattleFieldIndex(group));
         DoEvent(BattlefieldTransitionFadeOutBeginningEvent);
         ChangeInputBlockState(true);
         yield return CommonUI.PlayFadeOutAsync(FadeTime);
