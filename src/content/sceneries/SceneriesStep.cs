@@ -57,7 +57,7 @@ public sealed class SceneriesStep : IBuildStep
                 scale: [{{area.Width * GroundReach / 10}}, 1, {{area.Height / 10}}]
                 components:
                   MeshRenderer:
-                    shape: plane
+                    shape: ground
                     materials:
                       - { texture: floor, shader: ground, colour: "#808080", queue: 2000,
                           texturePlace: [{{(1 - GroundReach) / 2}}, 0, {{GroundReach}}, 1] }
@@ -91,6 +91,7 @@ public sealed class SceneriesStep : IBuildStep
                       CutoutRenderer: { atlas: {{Art}}, sprite: {{prop.Name}}, foot: [{{foot.X}}, {{foot.Y}}],
                           colour: "#{{(uint)piece.Tint & 0xFFFFFF:X6}}",
                         sway: {{prop.Sway}}, flicker: {{prop.Flicker}}, isGlowing: {{(prop.IsGlowing ? "true" : "false")}},
+                            isRound: {{(prop.IsRound ? "true" : "false")}},
                             queueBetweenPanels: {{piece.Queue}} }
                 """);
         }

@@ -9,6 +9,8 @@ public enum MeshShape
     Quad,
     /// <summary>10 x 10, lying on the ground.</summary>
     Plane,
+    /// <summary>The same in strips from front to back, for what reaches so far that each needs the picture in another size.</summary>
+    Ground,
     Box,
     Sphere,
 }

@@ -23,10 +23,12 @@ public sealed class SeenThrough : Renderer
     /// <summary>Where the figure is: only there is it found out what covers it.</summary>
     internal override Rect? ClipOnScreen(Camera camera)
     {
-        var (centre, radius) = Geometry.Bounds;
-        var middle = Transform.FromLocal(centre);
-        var top = middle + camera.Transform.Up * (radius * MathF.Abs(Transform.WorldScale.Y));
-        var (at, reach) = (camera.WorldToScreen(middle), camera.WorldToScreen(top));
-        return Rect.Around(new(at.X, at.Y), new(2 * (reach.Y - at.Y)));
+        var (toWorld, least, most) = (Transform.ToWorld, new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (ref readonly var vertex in Geometry.Vertices)
+        {
+            var at = camera.WorldToScreen(Vector3.Transform(vertex.Position, toWorld));
+            (least, most) = (Vector3.Min(least, at), Vector3.Max(most, at));
+        }
+        return Rect.Between(least.X, least.Y, most.X, most.Y);
     }
 }

@@ -14,6 +14,8 @@ public static class Sparks
     public static IEnumerable<Picture> Sprites()
     {
         yield return Soft("dot_soft", 64, i => i.Flat(Circle(32, 32, 16), Palette.White), 7);
+        // The same without the edge that nobody sees in something so faint.
+        yield return Soft("mist", 54, i => i.Flat(Circle(27, 27, 16), Palette.White), 7);
         yield return Soft("smoke", 96, i => i.Flat(Puff(48, 48, 24, 7), Palette.White), 6);
         yield return Soft("ray", 96, i => i.Flat("M44 4H52L58 92H38Z", Palette.White), 4);
         yield return Plain("spark", 64, i => i.Flat(Star(32, 32, 30, 4, .16f), Palette.White));

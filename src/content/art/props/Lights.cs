@@ -12,7 +12,8 @@ public static class Lights
     public static readonly SKColor Warm = new(150, 92, 36), Fire = new(176, 76, 22), Cold = new(44, 110, 150);
 
     public static Prop Glow =>
-        new("glow", ink => ink.Radiance(0, 0, GlowReach, SKColors.White)) { IsGlowing = true, Flicker = .03f, Density = .4f };
+        new("glow", ink => ink.Radiance(0, 0, GlowReach, SKColors.White))
+        { IsGlowing = true, IsRound = true, Flicker = .03f, Density = .4f };
 
     public static Prop Flame => new("flame", ink =>
     {

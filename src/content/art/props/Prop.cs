@@ -28,6 +28,9 @@ public sealed record Prop(string Name, Action<Ink> Draw)
 
     /// <summary>Adds its own light, whatever the stage's.</summary>
     public bool IsGlowing { get; init; }
+
+    /// <summary>It fills a circle, and is drawn without the empty corners.</summary>
+    public bool IsRound { get; init; }
     public Lamp[] Lamps { get; init; } = [];
 
     /// <summary>There is writing on it, so it can't simply be turned over. What only ever stands as it is drawn does without.</summary>

@@ -99,6 +99,24 @@ public sealed class Geometry
         corners[3] = new(new(place.Right, place.Y, 0), new(uv.Right, uv.Y), colour);
     }
 
+    /// <summary>For a round picture: without most of what it leaves empty at its corners.</summary>
+    public void AddRound(Rect place, Rect uv, uint colour)
+    {
+        const float cut = 0.2929f;
+        AddQuad(new(0, cut), new(0, 1 - cut), new(cut, 1), new(cut, 0));
+        AddQuad(new(cut, 0), new(cut, 1), new(1 - cut, 1), new(1 - cut, 0));
+        AddQuad(new(1 - cut, 0), new(1 - cut, 1), new(1, 1 - cut), new(1, cut));
+
+        void AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
+        {
+            var corners = this.AddQuad();
+            (corners[0], corners[1], corners[2], corners[3]) = (Corner(a), Corner(b), Corner(c), Corner(d));
+        }
+
+        Vertex Corner(Vector2 at) =>
+            new(new(new Vector2(place.X, place.Y) + at * place.Size, 0), new Vector2(uv.X, uv.Y) + at * uv.Size, colour);
+    }
+
     /// <summary>Adds all of another geometry, moved by the matrix and made more transparent.</summary>
     public void Append(Geometry other, in Matrix4x4 place, float alpha = 1)
     {

@@ -3,7 +3,7 @@ namespace ONYR.Engine;
 /// <summary>Builds the ready-made shapes.</summary>
 internal static class MeshShapes
 {
-    private const int Slices = 24;
+    private const int Slices = 24, Strips = 24;
 
     public static void Build(Geometry geometry, MeshShape shape)
     {
@@ -12,6 +12,7 @@ internal static class MeshShapes
         {
             case MeshShape.Quad: AddFace(geometry, Vector3.Zero, Vector3.UnitX, Vector3.UnitY); break;
             case MeshShape.Plane: AddFace(geometry, Vector3.Zero, Vector3.UnitX * 10, Vector3.UnitZ * 10); break;
+            case MeshShape.Ground: AddStrips(geometry); break;
             case MeshShape.Box: AddBox(geometry); break;
             case MeshShape.Sphere: AddSphere(geometry); break;
         }
@@ -25,6 +26,20 @@ internal static class MeshShapes
         corners[1] = new(centre - right / 2 + up / 2, new(0, 1), white);
         corners[2] = new(centre + right / 2 + up / 2, new(1, 1), white);
         corners[3] = new(centre + right / 2 - up / 2, new(1, 0), white);
+    }
+
+    private static void AddStrips(Geometry geometry)
+    {
+        var white = Colour.White.Packed;
+        for (var i = 0; i < Strips; i++)
+        {
+            var (near, far) = ((float)i / Strips, (i + 1f) / Strips);
+            var corners = geometry.AddQuad();
+            corners[0] = new(new(-5, 0, near * 10 - 5), new(0, near), white);
+            corners[1] = new(new(-5, 0, far * 10 - 5), new(0, far), white);
+            corners[2] = new(new(5, 0, far * 10 - 5), new(1, far), white);
+            corners[3] = new(new(5, 0, near * 10 - 5), new(1, near), white);
+        }
     }
 
     private static void AddBox(Geometry geometry)

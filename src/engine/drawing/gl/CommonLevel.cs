@@ -1,13 +1,16 @@
 namespace ONYR.Engine;
 
 /// <summary>
-/// Without a graphics card it costs much to find out for each pixel from which of a picture's smaller copies it comes. Calls whose
-/// rectangles all need the same one are spared that.
+/// Without a graphics card it costs much to find out for each pixel from which of a picture's smaller copies it comes. Rectangles whose
+/// corners are about as far away are spared that.
 /// </summary>
 internal sealed class CommonLevel
 {
     /// <summary>How much farther away one corner may be than another: the ground needs several levels at once.</summary>
     private const float MostDepth = 1.3f;
+
+    /// <summary>How far from its own level a rectangle may be drawn rather than by a call of its own, which costs, too.</summary>
+    private const float Tolerance = 0.75f;
 
     private Vertex[] vertices = [];
 
@@ -29,17 +32,15 @@ internal sealed class CommonLevel
         if (!call.IsQuads || call.Material is not { } material || !material.Texture.Exists() || material.Texture.Data.IsMask)
             return (null, end);
         var texels = new Vector2(material.Texture.Width, material.Texture.Height) * material.TexturePlace.Size;
-        var transform = toClip;
-        var common = LevelAt(from);
+        var level = MathF.Round(LevelAt(from, toClip));
+        var isUnknown = float.IsNaN(level);
         do from += 6;
-        while (from < end && LevelAt(from) == common);
-        return (common, from);
+        while (from < end && LevelAt(from, toClip) is var next
+            && (isUnknown ? float.IsNaN(next) : MathF.Abs(next - level) < Tolerance));
+        return (isUnknown ? null : (int)level, from);
 
-        int? LevelAt(int index)
-        {
-            var exact = LevelOf(vertices.AsSpan(index / 6 * 4, 4), transform, size / 2, texels) + GlTextures.Sharpness;
-            return float.IsNaN(exact) ? null : (int)MathF.Round(Math.Clamp(exact, 0, 16));
-        }
+        float LevelAt(int index, in Matrix4x4 toClip) =>
+            Math.Clamp(LevelOf(vertices.AsSpan(index / 6 * 4, 4), toClip, size / 2, texels) + GlTextures.Sharpness, 0, 16);
     }
 
     /// <summary>No number when it needs several.</summary>

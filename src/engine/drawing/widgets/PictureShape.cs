@@ -56,7 +56,10 @@ internal readonly ref struct PictureShape(Geometry geometry, Rect place, Rect uv
         {
             at = Math.Min(amount, MathF.Floor(at * 4 + 0.5f + 0.0001f) / 4 + 0.125f);
             var next = Corner(OnEdge(at, isReversed));
-            geometry.AddTriangle(middle, isReversed ? next : before, isReversed ? before : next);
+            var (left, right) = isReversed ? (next, before) : (before, next);
+            // A rectangle with two corners in one place: what consists of rectangles alone is drawn faster.
+            var corners = geometry.AddQuad();
+            (corners[0], corners[1], corners[2], corners[3]) = (middle, left, right, right);
             before = next;
         }
 
@@ -68,11 +71,8 @@ internal readonly ref struct PictureShape(Geometry geometry, Rect place, Rect uv
         }
     }
 
-    private int Corner(Vector2 at)
-    {
-        var position = new Vector2(place.X, place.Y) + at * place.Size;
-        return geometry.AddVertex(new(position, 0), new Vector2(uv.X, uv.Y) + at * uv.Size, colour);
-    }
+    private Vertex Corner(Vector2 at) =>
+        new(new(new Vector2(place.X, place.Y) + at * place.Size, 0), new Vector2(uv.X, uv.Y) + at * uv.Size, colour);
 
     private void AddVisible(Rect piece, Rect source, Rect visible)
     {

@@ -16,6 +16,9 @@ public sealed class CutoutRenderer : Renderer
     /// <summary>Adds its own light, whatever the stage's.</summary>
     [Authored] public bool IsGlowing { get; set; }
 
+    /// <summary>It leaves its corners empty.</summary>
+    [Authored] public bool IsRound { get; set; }
+
     /// <summary>How far the wind bends it, and how far it leaps like a flame, as parts of its height.</summary>
     [Authored] public float Sway { get; set; }
     [Authored] public float Flicker { get; set; }
@@ -32,7 +35,9 @@ public sealed class CutoutRenderer : Renderer
         var tint = IsGlowing ? Colour : Colour * new Colour(Neutral, Neutral, Neutral);
         Geometry.Clear();
         Geometry.Use(texture.With(IsGlowing ? Shader.Additive : Shader.Figure));
-        Geometry.AddQuad(new Rect(-Foot.X, Foot.Y - size.Y, size.X, size.Y), sprite.Within(texture), tint.Packed);
+        var place = new Rect(-Foot.X, Foot.Y - size.Y, size.X, size.Y);
+        if (IsRound) Geometry.AddRound(place, sprite.Within(texture), tint.Packed);
+        else Geometry.AddQuad(place, sprite.Within(texture), tint.Packed);
         foreach (ref var corner in Geometry.Vertices)
             corner.Position = new(corner.Position.X + corner.Position.Y * bend, corner.Position.Y * leap, 0);
     }
