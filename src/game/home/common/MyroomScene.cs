@@ -31,6 +31,7 @@ public sealed partial class MyroomScene : SceneBase
         MyroomUI.Footer.UpdateBatchAll();
         if (BootScreen == DefaultScreenType) DateChangeManager.Instance.IsLoginBonusRequest = true;
         if (!MyroomConst.NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY.Contains(BootScreen))
+            // The home top asks for the common data itself.
             return WhenAllTask(CommonData(BootScreen != DefaultScreenType), new Task(OpenScreen()), Background());
         StartRoutine(OpenAfterTransition());
         return Task.Empty();
@@ -88,6 +89,7 @@ public sealed partial class MyroomScene : SceneBase
         loading.Close();
     }
 
+    /// <summary>Does for the screen what a change of scenes does for others.</summary>
     private IEnumerator DriveScreen()
     {
         yield return OpenScreen();

@@ -37,6 +37,7 @@ public abstract class MyroomScreenBase : ScreenBase
 
     public string ScreenTitleSetter { set => ScreenTitle = value; }
 
+    /// <summary>The footer leads from here to other menus with a fade.</summary>
     public bool IsFadeOutFooterInactive() => LeavesWithFade;
 
     private static SceneObject BackPicture => MyroomUI.BackTexture.SceneObject;

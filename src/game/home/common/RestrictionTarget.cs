@@ -33,6 +33,7 @@ public static class RestrictionTarget
             return false;
         if (RestrictionChatApiResponceArray.Contains(responseType)) return true;
         if (!IsShutOut || NavigationHelper.CompareScene(SceneType.BIG_BATTLE_ROOM_SCENE)) return false;
+        // Who is in a raid already may finish it, but not enter the next room.
         if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_RESULT_SCENE)
             && !RestrictionBigBattleResurtApiResponceArray.Contains(responseType)) return false;
         displayType = RestrictionWindow.DisplayType.MYROOM;

@@ -24,6 +24,7 @@ public sealed partial class DeckStrengthNotSelected : ComponentBase
     [Authored] private SceneObject? UnitIconRoot { get; set; }
     [Authored] private SceneObject? WeaponIconRoot { get; set; }
 
+    /// <param name="owner">Makes no difference: the questions are the same for everybody.</param>
     public void Setup(Player? owner)
     {
         if (!isUnitChosen)
@@ -36,5 +37,6 @@ public sealed partial class DeckStrengthNotSelected : ComponentBase
         WeaponStatus.Ask("ベース武具を選択してください");
     }
 
+    /// <summary>Only the unit has to be chosen anew.</summary>
     protected override void OnDisabled() => isUnitChosen = false;
 }

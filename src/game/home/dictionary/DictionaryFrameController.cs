@@ -26,6 +26,7 @@ public sealed partial class DictionaryFrameController : ComponentBase
         SetupActive(tabState);
         if (Views[(int)tabState].IsEndSetup)
         {
+            // Enemies' cells are filled anew each time; the other tabs stay as they were left.
             if (tabState == TabState.ENEMY_UNIT) EnemyUnitController.ReloadPage();
             return;
         }

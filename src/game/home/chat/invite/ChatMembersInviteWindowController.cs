@@ -22,6 +22,7 @@ public sealed class ChatMembersInviteWindowController : ComponentBase
 
     private static ChatTopHeaderController Header => ChatTopHeaderController.Instance;
 
+    /// <summary>The limit counts the player too.</summary>
     private int FreePlaces =>
         ChatLimits.Status.room_max_join_value - 1 - detailMemberList.Count(member => !ChatProfiles.IsOwn(member.user_id));
 
@@ -48,6 +49,7 @@ public sealed class ChatMembersInviteWindowController : ComponentBase
     {
         yield return Header.FetchRooms(ChatRoomType.FRIEND);
         ReleaseInviteList();
+        // A full group still lists the friends. Whoever is ticked then turns the count's colour.
         var canInvite = FreePlaces >= 0 && UserData.ChatFriendDataList.Count > 0;
         if (canInvite) ScrollView.Setup(UserData.ChatFriendDataList, detailMemberList, OnSelect, OnUpdateFriendStatus);
         InviteFriendErrorObject.SetActive(!canInvite);

@@ -12,6 +12,7 @@ public sealed class ChatCellController : ComponentBase
     /// <summary>0 while the cell is free.</summary>
     public int MessageId { get; private set; }
 
+    /// <summary>The message's place in the list, 0 for the newest.</summary>
     public int SortIndex { get; set; } = ChatConst.INVALID_MESSAGE_INDEX;
 
     public void SetupSpecialMessageParameter(SceneObject? roomEntryParent, bool canRealtimeChat)

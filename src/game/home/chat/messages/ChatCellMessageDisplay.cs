@@ -34,6 +34,7 @@ public sealed class ChatCellMessageDisplay : ComponentBase
     /// <summary>Gets false while a profile covers the chat.</summary>
     public Action<bool>? OnEnableUpdate { get; set; }
     public FriendStatusChange? OnUpdateFriendStatus { get; set; }
+    /// <summary>Gets the id of a call for help that has ended.</summary>
     public Action<int>? OnUpdateRecruitmentEndId { get; set; }
 
     public void SetData(UserChatMessageData message, bool isRecruitmentEnd)
@@ -61,6 +62,7 @@ public sealed class ChatCellMessageDisplay : ComponentBase
         else SetupMessageFrame(message.chat_message_text);
     }
 
+    /// <summary>Writes the text into its label, too: only that knows how many lines it takes.</summary>
     public float CalculateCellHeight(UserChatMessageData message)
     {
         if (message.IsStamp && !message.IsSystemMessage) return StampConst.STAMP_HEIGHT_CHAT_SCROLL;
@@ -85,14 +87,14 @@ public sealed class ChatCellMessageDisplay : ComponentBase
 
     private void SetupMessageFrame(string text)
     {
-        var printed = MessageLabel.PrintedSize + new Vector2(MessageLabel.Spacing.X, -2 * MessageLabel.Spacing.Y);
+        var printed = MessageLabel.PrintedSize;
         MessageFrameSprite.Width = Math.Max(MESSAGE_FRAME_IMG_WIDTH_MIN, (int)(printed.X + MESSAGE_FRAME_IMG_WIDTH_OFFSET));
         MessageFrameSprite.Height = Math.Max(MESSAGE_FRAME_IMG_HEIGHT_MIN, (int)(printed.Y + MESSAGE_FRAME_IMG_HEIGHT_OFFSET));
-        var isShort = ChatInputController.WeightOf(text, ChatConst.MESSAGE_LINE_MAX) <= ChatConst.MESSAGE_LINE_MAX;
-        MessageLabel.Pivot = isShort ? Pivot.Left : Pivot.TopLeft;
+        var isOneLine = ChatInputController.WeightOf(text, ChatConst.MESSAGE_LINE_MAX) <= ChatConst.MESSAGE_LINE_MAX;
+        MessageLabel.Pivot = isOneLine ? Pivot.Left : Pivot.TopLeft;
         MessageLabel.Transform.LocalPosition = new(
             MessageFrameSprite.Pivot == Pivot.TopRight ? MY_MESSAGE_LABEL_OFFSET_X - MessageFrameSprite.Width : MESSAGE_LABEL_OFFSET_X,
-            isShort ? MESSAGE_LABEL_PIVOT_LEFT_POS_Y : MESSAGE_LABEL_PIVOT_TOP_LEFT_POS_Y, 0);
+            isOneLine ? MESSAGE_LABEL_PIVOT_LEFT_POS_Y : MESSAGE_LABEL_PIVOT_TOP_LEFT_POS_Y, 0);
     }
 
     private void SetupSpecialMessage(UserChatMessageData message, bool isRecruitmentEnd)

@@ -126,6 +126,7 @@ public sealed class ChatMessageList : ComponentBase
 
         IEnumerator Steps(float from)
         {
+            // AUTO_SCROLL_TIME is the whole way, 1; the seconds are AUTO_SCROLL_DURATION.
             for (var part = 0f; part < AUTO_SCROLL_TIME; part += Clock.Delta / AUTO_SCROLL_DURATION)
             {
                 ScrollValue = float.Lerp(from, SCROLL_BAR_MAX_VALUE, part * part * (3 - 2 * part));

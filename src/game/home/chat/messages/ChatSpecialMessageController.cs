@@ -21,6 +21,7 @@ public sealed class ChatSpecialMessageController : ComponentBase
     [Authored] private MaintenanceAnnounceController MaintenanceAnnounceCtrl { get; set; } = null!;
     [Authored] private SceneObject RecruitmentEndObj { get; set; } = null!;
 
+    /// <summary>The way into a room runs on it: this cell may be gone before that has ended.</summary>
     public SceneObject? RoomEntryParent { get; set; }
 
     /// <summary>The chat is that of a raid's room, from which no other can be entered.</summary>

@@ -7,7 +7,7 @@ public abstract class ChatDisplayObjectBase : ComponentBase
 
     public ObjectState State { get; set; } = ObjectState.INACTIVE;
 
-    /// <summary>What the page was shown with last.</summary>
+    /// <summary>What the page was shown with last. Setting null changes nothing.</summary>
     [AllowNull]
     public ChatDisplayObjectParameterBase GoBackParameter
     {

@@ -4,6 +4,7 @@ public abstract class ChatRoomSelectWindowParameter : ChatDisplayObjectParameter
 {
     /// <summary>Is told when a room has been chosen.</summary>
     public Action<ChatWindowState>? ChangeState { get; set; }
+    /// <summary>Is told when the player closes the list instead.</summary>
     public Action? CloseSelectWindow { get; set; }
     public ChatNewWindowController? chatNewWindowController { get; set; }
 }

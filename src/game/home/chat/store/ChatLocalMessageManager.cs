@@ -65,6 +65,7 @@ public static class ChatLocalMessageManager
     public static string ReplaceNGWordToAsterisk(string text) => ChatStaticFunction.Mask(text, UserData.NGWords ?? []);
 
     /// <summary>Players' messages go, the oldest first, while there are too many; of the rest go those that are too old.</summary>
+    /// <param name="dropsOld">False for a room's first copy: the player sees all that the server has sent.</param>
     private static UserChatMessageData[] Prune(UserChatMessageData[] all, bool dropsOld)
     {
         var (most, days, now) = (ChatLimits.Message.retention_max, ChatLimits.Message.retention_period, ServerDateTime.NowAtServer);

@@ -15,6 +15,7 @@ public static class StampLocalHistoryManager
         return null;
     }
 
+    /// <summary>A damaged history is only deleted; the next stamp begins a new one.</summary>
     public static void UpdateHistory(int stampId, StampType stampType)
     {
         if ((File.IsExists(PathOf(stampType)) ? GetLatestHistory(stampType) : []) is not { } before) return;

@@ -51,6 +51,7 @@ public sealed class ChatTicker : ComponentBase
             yield return Wait.Seconds(TOPMESSAGE_MOVE_RESUME_TIME);
             for (var gone = -(TopMessage.PrintedSize.X + edge); text.LocalPosition.X > gone;)
             {
+                // The speed is in units a frame.
                 text.SetLocalX(text.LocalPosition.X - TOPMESSAGE_POSITION_SPEED);
                 yield return null;
             }

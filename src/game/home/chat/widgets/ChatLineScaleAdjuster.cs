@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
-/// <summary>Keeps a line as long as the gap between two objects. The line is drawn upright and turned on its side.</summary>
+/// <summary>
+/// Keeps a line as long as the gap between two objects, and longer by its own X. The line is drawn upright and turned on its side.
+/// </summary>
 public sealed class ChatLineScaleAdjuster : ComponentBase
 {
     [Authored] private UIWidget LineSprite { get; set; } = null!;

@@ -48,7 +48,7 @@ public abstract class ChangeSelectController<TRecord, TIcon> : ComponentBase whe
         PagerCtrl.OtherDisplayObjNum = RemoveIconObj.ActiveSelf ? 1 : 0;
         (PagerCtrl.OnClickIcon, PagerCtrl.OnChangePage) = (Tapped, OnChangePage);
         StatusCompare.OnUpdateFavoriteState = PagerCtrl.OnUpdateFavorite = OnUpdateFavoriteState;
-        PagerCtrl.Setup(candidates, Slot.ownerPlayer, 0, 1);
+        PagerCtrl.Setup(candidates, Slot.ownerPlayer, selectId: 0, displayPageNum: 1);
         StatusCompare.Setup(Slot.held, Slot.ownerPlayer, IsMain);
         PagerCtrl.AnimationCtrl.GatherAndRestart();
         DecisionButton.SetEnableEx(false);

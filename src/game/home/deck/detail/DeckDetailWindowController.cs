@@ -36,6 +36,7 @@ public sealed class DeckDetailWindowController : ComponentBase
     [Callable]
     public void OnClickCloseButton()
     {
+        // The neighbours are there to be swiped in, and not while the window leaves.
         SwipePagerCtrl.DisableNotCenterObject();
         NavigationHelper.GoBackWindow();
     }

@@ -48,6 +48,7 @@ public static class RosterOrder<T> where T : class
         SortKind.WEAPON_TYPE => By(record => -Kind.TraitsOf(record).WeaponType),
         SortKind.ATTRIBUTE when IsWeapon => By(record => -Kind.TraitsOf(record).Attribute ?? 0),
         SortKind.NEW => Arranged((a, b) => string.CompareOrdinal(Kind.GetTimeOf(a), Kind.GetTimeOf(b))),
+        // Units run from あ to ん and weapons from ん to あ, whatever the arrangement.
         SortKind.SYLLABARY_ORDER =>
             Then((a, b) => (IsWeapon ? -1 : 1) * string.CompareOrdinal(Kind.TraitsOf(a).Spell, Kind.TraitsOf(b).Spell), DefaultOrder),
         // Favourites keep the order of the sort before them.

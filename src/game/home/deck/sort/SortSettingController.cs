@@ -100,6 +100,7 @@ public static class SortSettingController
     /// <summary>A setting that lets everything through.</summary>
     public static UserSortSettingData Unfiltered(SortKind kind, ArrangementKind arrangement)
     {
+        // Files have a place for "no attribute", but no filter asks for it.
         var setting = new UserSortSettingData { none = true };
         Write(setting, new(SortWeaponTypeFlag.ALL, SortAttributeFlag.ALL, kind, arrangement));
         return setting;

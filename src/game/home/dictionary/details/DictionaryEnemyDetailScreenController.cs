@@ -48,7 +48,7 @@ public sealed class DictionaryEnemyDetailScreenController : ComponentBase
     [Callable]
     public void OnClickVoiceButton()
     {
-        if (!HasVoice) Debug.LogWarning("敵武将のIDが空です");
+        if (!HasVoice) Debug.LogWarning("敵武将のボイスが設定されていません");
         else OnyrSound.Instance.PlayVoice(voiceDataName = SoundResourceSetting.VOICE.GetEnemyDetailVoiceDataName(enemy.enemy_id));
     }
 

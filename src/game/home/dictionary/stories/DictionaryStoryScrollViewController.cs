@@ -9,7 +9,7 @@ public sealed class DictionaryStoryScrollViewController : ComponentBase
     private BigBattleStoryAreaListData[] areas = [];
     private BigBattleStoryAreaListData? replayAreaData;
     private MasterStoryRewardData? reward;
-    private bool isOpenRewardWindowProduction;
+    private bool isOpeningWindow;
 
     [Authored] private ScrollViewController ScrollViewController { get; set; } = null!;
 
@@ -34,14 +34,14 @@ public sealed class DictionaryStoryScrollViewController : ComponentBase
 
     public void OnClickBanner(BigBattleStoryAreaListData area)
     {
-        if (isOpenRewardWindowProduction) return;
+        if (isOpeningWindow) return;
         replayAreaData = area;
         OpenBigBattleStoryWindowAsync();
     }
 
     public void OnCloseRewardWindow() => OpenBigBattleStoryWindowAsync();
 
-    public void OnEndOfFrameInEpisodeWindow() => (replayAreaData, isOpenRewardWindowProduction) = (null, false);
+    public void OnEndOfFrameInEpisodeWindow() => (replayAreaData, isOpeningWindow) = (null, false);
 
     public void Release()
     {
@@ -51,7 +51,7 @@ public sealed class DictionaryStoryScrollViewController : ComponentBase
             banner.SceneObject.DestroyNow();
         }
         banners.Clear();
-        (areas, replayAreaData, reward, isOpenRewardWindowProduction) = ([], null, null, false);
+        (areas, replayAreaData, reward, isOpeningWindow) = ([], null, null, false);
     }
 
     private void OpenBigBattleStoryWindowAsync()
@@ -67,7 +67,7 @@ public sealed class DictionaryStoryScrollViewController : ComponentBase
     private void Open<T>(WindowParameter parameter) where T : NavigationWindow
     {
         if (!SceneObject.ActiveInHierarchy) return;
-        isOpenRewardWindowProduction = true;
+        isOpeningWindow = true;
         StartRoutine(Dialogs.OpenWhenQuietAsync<T>(parameter));
     }
 

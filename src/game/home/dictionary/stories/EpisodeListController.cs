@@ -15,6 +15,7 @@ public abstract class EpisodeListController : ComponentBase
 
     public static string BannerOf(int areaId) => ImageResourceSetting.BigBattle.BigBattleAreaSelect.BannerTextureNameFromAreaId(areaId);
 
+    /// <summary>Puts a mark in step, and hands it back.</summary>
     public Animator OnActiveNewIcon(Animator animator)
     {
         animator.Skip(NewIconBaseAnimator.Current().NormalisedTime);

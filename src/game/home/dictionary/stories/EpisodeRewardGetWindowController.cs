@@ -17,5 +17,7 @@ public sealed class EpisodeRewardGetWindowController : ComponentBase
     }
 
     public void Release() => RewardTextureLoader.Release();
+
+    /// <summary>Does the same as the window's own, which the template calls.</summary>
     [Callable] public void OnClickOkButton() => NavigationHelper.GoBackWindow();
 }

@@ -20,6 +20,7 @@ public sealed partial class ExperienceGaugeCtrl : ComponentBase
     public Action? ReachedNextLevelExperience { get; set; }
     public Action? CompletedUpdateExperience { get; set; }
 
+    /// <param name="nextMaxExp">What a full bar holds; 0 for the highest level, whose bar stays empty.</param>
     public void SetupExperienceGauge(int nextMaxExp) => gaugeMaxExperience = nextMaxExp;
 
     public void SetExperience(int nowExp, bool isInterpolate)

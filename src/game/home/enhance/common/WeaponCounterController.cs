@@ -43,7 +43,7 @@ public sealed class WeaponCounterController : ComponentBase
 
     [Callable] public void OnClickClear() => Move(OutGameSEKind.COUNTER_VALUE_END, counterMin);
 
-    /// <summary>A hold acts as soon as the button goes down, so the click that ends it must not count again.</summary>
+    /// <summary>A hold acts as soon as the button goes down, so these two buttons have no click of their own.</summary>
     protected override void Created()
     {
         PlusHoldPress.SetHoldPressAction(OnPressPlus);

@@ -36,7 +36,7 @@ public sealed class UnitBuildupBaseSelectScreenController : ComponentBase
         DecisionButton.SceneObject.SetActive(Mode != ScreenType.UNIT_LIST);
         Select(player.GetUnitData(screenParam.selectUserUnitId));
         (PagerCtrl.OnClickIcon, PagerCtrl.OnFillIcon) = (OnClickUnitIcon, icon => OnSetupIconState(icon, icon.UserId));
-        PagerCtrl.Setup(player.UnitDataList!, player, screenParam.selectUserUnitId, 0);
+        PagerCtrl.Setup(player.UnitDataList!, player, screenParam.selectUserUnitId, displayPageNum: 1);
         return Task.Empty();
     }
 

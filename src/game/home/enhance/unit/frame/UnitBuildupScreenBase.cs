@@ -3,6 +3,7 @@ namespace ONYR.UI.Scenes.Myroom.Unit;
 /// <summary>How a screen of unit enhancement is opened, and where its way back leads.</summary>
 public class UnitBuildupScreenParameterBase : MyroomScreenParameter
 {
+    /// <summary>Needless when the screen before has the same picture behind it.</summary>
     public bool isLoadBgTexture { get; set; }
     public Type? goBackScreenType { get; set; }
     public ScreenParameterBase? goBackScreenParam { get; set; }
@@ -90,6 +91,7 @@ public abstract class UnitBuildupScreenBase : EnhanceScreenBase, IReturningScree
     {
         if (parameter.isLoadBgTexture)
             yield return MyroomUI.LoadBgTextureAsync(ImageResourceSetting.Unit.GetUnitBuildupMenuBackGroundTextureName());
+        // The parameter also serves for coming back, maybe from a screen with another picture.
         parameter.isLoadBgTexture = true;
         yield return Wait.For(Enhancement.FetchMaterials());
         if (Setup(parameter) is { } setup) yield return setup.OrFail();

@@ -21,6 +21,7 @@ public sealed class UnitBuildupProductionScreen : EnhanceScreenBase
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
+        // Nothing fades here, but the last production may have left everything faded out.
         ScreenCtrl.UnitBuildupProductionFade(UnitConst.UNIT_BUILDUP_PRODUCTION_ACTIVE_ALPHA,
             UnitConst.UNIT_BUILDUP_PRODUCTION_ACTIVE_ALPHA,
             UnitConst.UNIT_BUILDUP_PRODUCTION_FADEIN_DELAY_TIME, UnitConst.UNIT_BUILDUP_PRODUCTION_FADE_DURATION);

@@ -6,6 +6,8 @@ public sealed class UnitStoryReleaseWindowParameter : WindowParameterBase
 {
     public int baseUnitId { get; set; }
     public long releaseStoryId { get; set; }
+
+    /// <summary>Whether the window loads its atlas itself. The screens that open it have that already.</summary>
     public bool isLoadAtlas { get; set; }
 
     /// <summary>Whether the way back from the dictionary leads to the screen below this window.</summary>

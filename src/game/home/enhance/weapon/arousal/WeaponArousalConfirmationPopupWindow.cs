@@ -6,6 +6,7 @@ public sealed class WeaponArousalConfirmationPopupWindow : WeaponConfirmationWin
     [Authored] private WeaponArousalPreviewDisplay Preview { get; set; } = null!;
     [Authored] private MaterialItemGrid Materials { get; set; } = null!;
 
+    /// <summary>Spelt as the template calls it.</summary>
     [Callable] public void OnClickCnancel() => OnClickCancel();
 
     [Callable] public void OnClickArousalStart() => Send();

@@ -11,6 +11,7 @@ public sealed class WeaponForgingMaterialConfirmationWindow : WeaponPreviewWindo
 
     protected override int ConfirmationPopup => WeaponForgingScreen.CONFIRMATION_POPUP;
 
+    /// <summary>Past the tables' highest level nothing more is to pay, so this may lie above it. The counter stops there.</summary>
     public static int GetWeaponForgingMaxLevel(ClientWeaponForgingData rule) => Enhancement.HighestAffordable(
         rule.BaseForgingLevel, WeaponConst.Forging.FORGING_MAX,
         level => Prices.WeaponForging(rule.BaseForgingLevel, Math.Min(level, MasterData.MaxWeaponForgingLevel)));

@@ -20,6 +20,7 @@ public abstract class WeaponListWindowBase<TScreen, TParameter> : WeaponWindowBa
     protected override IEnumerable<InfomationSwitchAnimationController?> Animations =>
         base.Animations.Append(WeaponListPagerController.AnimationCtrl);
 
+    /// <summary>Whether the workshop takes the weapon at all, for an arousal or anything else.</summary>
     public static bool CanArousalWeapon(UserWeaponData userWeapon) => EnhancementRules.IsWorkable(userWeapon);
 
     /// <summary>False for all while the window is closed.</summary>
@@ -71,7 +72,7 @@ public abstract class WeaponListWindowBase<TScreen, TParameter> : WeaponWindowBa
         NotExistWeaponLabel.Show(!HasWeapons);
         foreach (var part in DisplaySwitchObjects) part.SetActive(HasWeapons);
         selectWeaponId = CanSelectUserWeapon(StartSelectUserWeaponId) ? StartSelectUserWeaponId : 0;
-        pager.Setup(weapons, Player, selectWeaponId, 0);
+        pager.Setup(weapons, Player, selectWeaponId, displayPageNum: 1);
         return OnWeaponListWindowActive();
     }
 

@@ -72,6 +72,7 @@ public abstract partial class WeaponScreenBase : EnhanceScreenBase, IReturningSc
 
     public void GoBackWindow(WindowParameter? parameter) => Begin(Back(parameter));
 
+    /// <param name="isAgainActive">A window that has stayed open is closed and opened anew.</param>
     public void GoBackWindow(int windowType, WindowParameter? parameter, bool isAgainActive) =>
         Begin(BackTo(windowType, parameter, isAgainActive));
 
@@ -151,6 +152,7 @@ public abstract partial class WeaponScreenBase : EnhanceScreenBase, IReturningSc
         if (windowType < 0 || windowType >= WindowList.Length) yield break;
         List<Window> closed = isClose ? [.. windowHistory] : [];
         PushWindowHistory(windowType);
+        // The screen's first window comes while the screen itself is still covered.
         try { yield return Move(closed, parameter, parameter); }
         finally { LoadingWindow.Instance!.Close(); }
     }

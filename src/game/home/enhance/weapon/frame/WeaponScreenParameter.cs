@@ -11,7 +11,11 @@ public class WeaponScreenParameter : ScreenParameterBase
 
     /// <summary>The screen follows a production. Nobody reads it at present.</summary>
     public bool isPrevProduction { get; set; }
+
+    /// <summary>The window to begin with, by its place in the screen's list.</summary>
     public int windowType { get; set; }
+
+    /// <summary>Load the workshop's picture, for a player who comes from elsewhere.</summary>
     public bool isLoadingBG { get; set; }
 
     public WeaponScreenParameter() => isEnableFade = true;

@@ -35,6 +35,7 @@ public abstract partial class WorkshopWindow : UnmanagedWindowBase
         selectWeaponAbilityDisplay.Exists() ? selectWeaponAbilityDisplay.AnimationCtrl : null,
     ];
 
+    /// <summary>The weapons that everybody begins with. They are noted on the player as well.</summary>
     public static UserWeaponData[] GetInitialDistributionWeapons() =>
         [.. Player.InitialWeaponDataList = Player.WeaponDataList!.FindAll(EnhancementRules.IsInitial)];
 

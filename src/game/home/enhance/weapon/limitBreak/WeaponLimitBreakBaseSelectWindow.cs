@@ -13,7 +13,7 @@ public sealed class WeaponLimitBreakBaseSelectWindow : WeaponChoiceWindow<Weapon
 
     /// <summary>The tint goes by the price of the family's first form.</summary>
     protected override IconAvailableLevel AvailabilityOf(UserWeaponData weapon) => Enhancement.Availability(
-        CanArousalWeapon(weapon) && weapon.limit_break_level < OnyrConst.Weapon.LimitBreak.MaxLimitBreakLevel,
+        CanArousalWeapon(weapon) && CanSelect(weapon),
         Enhancement.CanPay(Prices.WeaponLimitBreak(FamilyOf(weapon), weapon.limit_break_level, weapon.limit_break_level + 1))
         && ClientWeaponLimitBreakData.PartnersOf(weapon).Any());
 

@@ -24,6 +24,7 @@ public sealed class WeaponLimitBreakMaterialSelectTopWindow : WeaponPreviewWindo
 
     public override void OnClickBackButton()
     {
+        // A weapon that lacks a partner doesn't stay chosen in the list.
         if (isMaterialError) Choices.ClearBaseWeapon();
         Choices.ClearMaterialWeapon();
         base.OnClickBackButton();

@@ -3,7 +3,10 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 /// <summary>Shows what is about to be sold, and warns of valuable weapons and of money that would not fit into the purse.</summary>
 public sealed class WeaponSaleConfirmationPopupWindow : WeaponListWindowBase<WeaponSaleScreen, WeaponSaleParameter>
 {
-    public const int POPUP_HEIGHT = 258, MONEY_OVER_HEIGHT_MAX = 80, MONEY_OVER_HEIGHT_MIN = 20, WARNING_OBJECT_HEIGHT = 57,
+    /// <summary>The height of a plain popup. Nobody reads it at present: the template brings its own.</summary>
+    public const int POPUP_HEIGHT = 258;
+
+    public const int MONEY_OVER_HEIGHT_MAX = 80, MONEY_OVER_HEIGHT_MIN = 20, WARNING_OBJECT_HEIGHT = 57,
         WEAPON_ICON_HEIGHT = 99, WEAPON_ICON_OFFS = 15, ICON_WIDTH_COUNT = 5;
 
     [Authored("frame")] private PopupFrame PopupFrame { get; set; } = null!;

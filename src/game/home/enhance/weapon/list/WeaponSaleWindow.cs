@@ -86,6 +86,7 @@ public sealed class WeaponSaleWindow : WeaponListWindowBase<WeaponSaleScreen, We
 
     protected override void OnClickWeaponIcon(WeaponIconExtension icon)
     {
+        // Nothing is chosen before its picture has come.
         if (CanSelectUserWeapon(icon.UserWeaponId) && !icon.Icon!.IsLoading) Sale.SelectWeapon(icon.UserWeaponId, isCalculation: true);
         UpdateUI();
     }
