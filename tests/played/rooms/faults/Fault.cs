@@ -163,9 +163,13 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
         raid.All.Server.To(state);
     });
 
-    /// <summary>Another call brings the game a newer token before the lost one is repeated.</summary>
-    public static void CallInBetween(Partner who) =>
-        who.Game.Ask(() => CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetMaintenanceList()));
+    /// <summary>
+    /// Another call brings the game a newer token before the lost one is repeated. A game that was killed just now repeats none.
+    /// </summary>
+    public static void CallInBetween(Partner who) => who.Game.World.With(() =>
+    {
+        if (CommonUI.Validation()) CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetMaintenanceList());
+    });
 
     public Fault After(double seconds) =>
         new($"{Name} after {seconds} s", (raid, victim) => raid.After(seconds, () => Strike(raid, victim)));
