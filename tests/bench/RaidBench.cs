@@ -1,5 +1,8 @@
 using System;
+using System.Collections.Generic;
 using System.Diagnostics;
+using System.Linq;
+using System.Runtime.CompilerServices;
 using Engine.Extensions;
 using ONYR.Engine;
 using ONYR.Tests.Raids;
@@ -23,17 +26,19 @@ internal static class RaidBench
         raid.World.Run(RaidRehearsal.Download(), seconds: 120);
         bench.Took("sortie to control, beyond the productions", 3000, Sortie(raid, RaidGame.Training));
         bench.Took("the longest frame of a first fight", 100, Fight(raid));
-        var early = 0.0;
+        var (early, stages) = (0.0, new List<WeakReference>());
         for (var count = 2; count <= Raids; count++)
         {
             Sortie(raid, RaidGame.Training);
+            stages.Add(StageNow());
             Fight(raid);
             if (count == 2) early = Megabytes();
         }
         var late = Megabytes();
+        bench.Counts("fights that something still holds", stages.Count(static stage => stage.IsAlive));
         // Pictures that nobody uses any more go in the background, which needs real time.
         GC.WaitForPendingFinalizers();
-        bench.Keeps($"memory after {Raids} raids", Environment.WorkingSet / 1e6, 600, "MB");
+        bench.Keeps($"memory after {Raids} raids", Environment.WorkingSet / 1e6, 515, "MB");
         bench.Keeps($"objects after {Raids} raids beside those after 2", late / early, 1.1, "times");
     }
 
@@ -71,6 +76,10 @@ internal static class RaidBench
         raid.World.Seconds(3);
         return longest;
     }
+
+    /// <summary>In a method of its own, so that no local variable holds the stage.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference StageNow() => new(RaidGame.Stage);
 
     private static double Megabytes() => GC.GetTotalMemory(forceFullCollection: true) / 1e6;
 }

@@ -33,12 +33,13 @@ internal static class StartBench
             // Much of it are curtains that open and close, and the check for new content between them.
             bench.Took("from that screen's end to the title's picture", 2300,
                 starts.Min(start => start["title"].End - start["dismissed"].End));
-            PlayHome(data, screen);
-            var (toHome, fromTitle, memory) = PlayHome(data, screen);
+            // The first way home downloads everything.
+            bench.Keeps("most memory on a new player's way to the home", PlayHome(data, screen).Peak, 545, "MB");
+            var (toHome, fromTitle, memory, _) = PlayHome(data, screen);
             var beyond = starts.Min(start => start["notice"].End) + toHome - Intended;
             Console.WriteLine($"  {"from the tap on the title to the home",-50} {fromTitle,5:0} ms");
             bench.Took("start to home, beyond intended waits and fades", 2500, beyond);
-            bench.Keeps("memory at home", memory, 400, "MB");
+            bench.Keeps("memory at home", memory, 335, "MB");
         }
         finally { Directory.Delete(data, recursive: true); }
     }
@@ -72,9 +73,9 @@ internal static class StartBench
 
     /// <summary>
     /// Plays to the home by commands, at sixty frames a second. Milliseconds from the first screen on, and from the title on, and the
-    /// megabytes in use when the home has stood for a while.
+    /// megabytes in use when the home has stood for a while, and the most that were.
     /// </summary>
-    private static (double ToHome, double FromTitle, double Memory) PlayHome(string data, VirtualScreen screen)
+    private static (double ToHome, double FromTitle, double Memory, double Peak) PlayHome(string data, VirtualScreen screen)
     {
         var program = new ProcessStartInfo("dotnet", [Repository.Path("artifacts/game/Onyr.Desktop.dll"), "--data", data, "--control"]);
         program.RedirectStandardInput = program.RedirectStandardOutput = true;
@@ -89,7 +90,7 @@ internal static class StartBench
             var fromTitle = Play("until object HomeTopScreen", "until no object LoadingWindow");
             Play("wait 10");
             game.Refresh();
-            return (toTitle + fromTitle, fromTitle, game.WorkingSet64 / 1e6);
+            return (toTitle + fromTitle, fromTitle, game.WorkingSet64 / 1e6, game.PeakWorkingSet64 / 1e6);
         }
         finally
         {
