@@ -7,6 +7,8 @@ public sealed class UserChatRoomData
     public string chat_room_name = "";
     public int member_count;
     public int new_chat_message_count;
+
+    /// <summary>The time of the latest message.</summary>
     public string last_modified_datetime = "";
     public int group_icon_id;
 
@@ -33,7 +35,7 @@ public sealed class UserChatMessageData
     public int stamp_id;
     public string send_time = "";
 
-    // A request for help in a raid
+    // A request for help in a raid. Once nobody can join any more it has no stage.
     public int invite_big_battle_room_id;
     public int invite_big_battle_stage_id;
     public int room_increment_count;
@@ -52,6 +54,8 @@ public sealed class UserChatMemberData
     public int unit_id;
     public int unit_level;
     public string last_login_time = "";
+
+    /// <summary>When the member joined the group.</summary>
     public string last_modified_datetime = "";
     public string comment = "";
 }

@@ -9,6 +9,8 @@ public sealed class FriendData
     public int total_power;
     public string last_login_time = "";
     public string comment = "";
+
+    /// <summary>How many friends the player has.</summary>
     public int friend_number;
     public int main_battle_type_id;
     public bool chat_block_flag;

@@ -3,7 +3,10 @@ namespace ONYR.Data.WebAPI.Present.Response;
 /// <summary>A page of the present box.</summary>
 public sealed class GetPresentListResponseData : ApiResponseDataBase
 {
+    /// <summary>How many presents in the whole box can be taken only until a certain time.</summary>
     public int limited_present_number;
+
+    /// <summary>How many there are in the whole box.</summary>
     public int total_present_count;
     public UserPresentData[]? present_list;
 

@@ -4,8 +4,12 @@ namespace ONYR.Data.WebAPI.Myroom.Response;
 public sealed class GetHomeDataResponseData : ApiResponseDataBase
 {
     public bool announce_notice_flag;
+
+    /// <summary>The presents that wait.</summary>
     public int present_notice_number;
     public bool challenge_notice_flag;
+
+    /// <summary>Somebody asks the player for help in a raid.</summary>
     public bool big_battle_request_flag;
     public bool exchange_notice_flag;
     public UserHomeBannerData[]? home_banner_list;
@@ -19,7 +23,11 @@ public sealed class GetHomeDataResponseData : ApiResponseDataBase
 
         /// <summary>1 opens a gacha, 2 the raid menu, 3 an announcement.</summary>
         public int transition_app;
+
+        /// <summary>Nobody reads it.</summary>
         public string transition_url = "";
+
+        /// <summary>The gacha or the announcement.</summary>
         public int transition_id;
     }
 
@@ -35,11 +43,19 @@ public sealed class GetHomeDataResponseData : ApiResponseDataBase
     {
         public string product_id = "";
         public int luckybox_id;
+
+        /// <summary>The gifts that the player has had so far.</summary>
         public int times;
+
+        /// <summary>One of them has come just now.</summary>
         public bool receive_flag;
+
+        /// <summary>Not all of it fitted into what a player may own.</summary>
         public bool possession_max_count_flag;
         public string receive_limit_time = "";
         public string image = "";
+
+        /// <summary>A <see cref="CoinShopConst.LayoutType"/>.</summary>
         public int layout_type_id;
     }
 }

@@ -20,9 +20,12 @@ public sealed class TopResponseData : ApiResponseDataBase
 
     public sealed class UserBigBattleStoryData
     {
+        /// <summary>All episodes are open.</summary>
         public bool story_complete_flag;
         public bool read_flag;
         public long current_release_big_battle_story_id;
+
+        /// <summary>How many more wins open the next episode.</summary>
         public int next_release_clear_amount;
     }
 }
@@ -89,7 +92,7 @@ public sealed class GetOpenUserAllBigBattleStageIDListResponseData : ApiResponse
     public int[]? open_user_all_big_battle_stage_id_list;
 }
 
-/// <summary>What a raid that was won in a room has brought. Nobody fills its remaining time.</summary>
+/// <summary>What a raid that was won in a room has brought. The clear time is in seconds; nobody fills the remaining time.</summary>
 public sealed class GetBigBattleResultResponseData : ApiResponseDataBase
 {
     public int big_battle_stage_id, remaining_time, clear_time;
@@ -106,7 +109,7 @@ public sealed class GetBigBattleResultResponseData : ApiResponseDataBase
     public BigBattleConditionData[]? big_battle_condition;
 }
 
-/// <summary>What a won training or tutorial has brought. Nobody fills its remaining time.</summary>
+/// <summary>What a won training or tutorial has brought. The clear time is in seconds; nobody fills the remaining time.</summary>
 public sealed class GetSingleBigBattleResultResponseData : ApiResponseDataBase
 {
     public int big_battle_stage_id, remaining_time, clear_time;

@@ -13,7 +13,10 @@ public sealed class BigBattleResultRoomMemberData
 {
     public int user_id;
     public string? user_name;
-    public int unit_id, rank, friend_status;
+    public int unit_id, rank;
+
+    /// <summary>As in <see cref="OtherUserPlayerStatus"/>.</summary>
+    public int friend_status;
 
     /// <summary>Negative while the server is still counting.</summary>
     public int assessment_point;
@@ -23,7 +26,10 @@ public sealed class BigBattleLoseMemberData
 {
     public int user_id;
     public string? user_name;
-    public int unit_id, rank, friend_status;
+    public int unit_id, rank;
+
+    /// <summary>As in <see cref="OtherUserPlayerStatus"/>.</summary>
+    public int friend_status;
 
     /// <summary>Nobody fills it.</summary>
     public int big_battle_assessment_title_id;
@@ -53,4 +59,5 @@ public sealed class BigBattleFirstMeetingRewardData : BigBattleResultRewardData
     public int first_meeting_remaining_number;
 }
 
+/// <summary>A bonus that counted in the raid, in percent on top.</summary>
 public sealed class BigBattleConditionData { public int big_battle_condition_id, value; }

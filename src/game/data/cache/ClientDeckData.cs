@@ -106,6 +106,7 @@ public sealed partial class ClientDeckData : ClientView<UserDeckData>
             _ => new(),
         };
 
+        // The server shares the rule, and with it these number types, by which it rounds.
         static int Percent(int value, float percent) => (int)Math.Ceiling(value * (double)(percent / 100));
 
         static BasicStatus One(int parameterType, Func<int, int> convert, BasicStatus status) => (AbilityParameterType)parameterType switch

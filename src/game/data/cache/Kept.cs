@@ -50,8 +50,15 @@ public partial class ClientWeaponData
     public bool IsMaxLevel(int level) => level >= MaxLevel;
 }
 
-public partial class UserFriendData
+/// <summary>A friend with the account that its records make.</summary>
+public sealed class UserFriendData
 {
+    public UserPlayerStatus? user_status;
+    public UserDeckData? deck;
+    public UserUnitData? unit;
+    public UserWeaponData[]? weapon_list;
+    public Player? Player;
+
     public Player GetPlayer()
     {
         if (Player is not null) return Player;
@@ -78,6 +85,8 @@ public sealed class UserHelperData
 
 public partial class Player
 {
+    public List<UserPresentHistoryData>? PresentHistoryDataList { get; set; }
+    public List<GetHomeDataResponseData.UserHomeLoginBonusData>? LoginBonusList { get; set; }
     public List<UserGoodsData>? BattleBoostItemDataList { get; set; }
     public List<UserFriendData>? ReceivedFriendRequestList { get; set; }
     public List<UserFriendData>? BlackList { get; set; }
@@ -135,6 +144,8 @@ public static partial class UserData
     [PerWorld] public static partial Player TempPlayer { get; private set; }
     /// <summary>Messages by group and id.</summary>
     [PerWorld] public static partial Dictionary<int, Dictionary<int, UserChatMessageData>> GroupMessageDict { get; set; }
+    [PerWorld] public static partial List<ProductListResponseData.UserProductData>? ProductList { get; set; }
+    [PerWorld(1)] public static partial int SelectAreaId { get; set; }
     [PerWorld] public static partial int SelectStageId { get; set; }
     [PerWorld] public static partial int SelectGetUserGoodsTypeId { get; set; }
     [PerWorld] public static partial int SelectWeaponId { get; set; }

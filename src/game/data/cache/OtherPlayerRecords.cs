@@ -9,6 +9,8 @@ public sealed class OtherUserPlayerStatus
     public int total_power;
     public string last_login_time = "";
     public string comment = "";
+
+    /// <summary>How many friends the player has.</summary>
     public int friend_number;
     public int main_battle_type_id;
     public bool chat_block_flag;
@@ -38,16 +40,6 @@ public sealed class MatchingPlayerData
 {
     public Player? player;
     public bool isFriend;
-}
-
-/// <summary>A friend with the account that its records make.</summary>
-public sealed partial class UserFriendData
-{
-    public UserPlayerStatus? user_status;
-    public UserDeckData? deck;
-    public UserUnitData? unit;
-    public UserWeaponData[]? weapon_list;
-    public Player? Player;
 }
 
 /// <summary>How far a player is with one challenge.</summary>

@@ -15,8 +15,6 @@ public sealed partial class Player
     public List<UserWeaponData>? InitialWeaponDataList { get; set; }
     public UserMaterialItemListData? MaterialItemData { get; set; }
     public List<GetPresentListResponseData.UserPresentData>? PresentDataList { get; set; }
-    public List<UserPresentHistoryData>? PresentHistoryDataList { get; set; }
-    public List<GetHomeDataResponseData.UserHomeLoginBonusData>? LoginBonusList { get; set; }
     public List<UserLiteData>? FriendList { get; set; }
 
     /// <summary>Set when a friend was won or lost in the chat, until the friend list has shown it.</summary>
@@ -53,6 +51,8 @@ public sealed partial class Player
             .FirstOrDefault(item => item.material_item_id == materialItemId);
 
     public bool IsEquipWeapon(int userWeaponId) => DeckDataList!.Exists(deck => deck.IsEquipWeapon(userWeaponId));
+
+    /// <summary>Only as a main unit.</summary>
     public bool IsEquipUnit(int userUnitId) => DeckDataList!.Exists(deck => deck.main_user_unit_id == userUnitId);
 
     public bool IsFriend(int userId) =>

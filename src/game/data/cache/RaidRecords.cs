@@ -17,12 +17,15 @@ public sealed class BigBattleStartData
 public sealed class UserBigBattleStageConditionData
 {
     public int big_battle_condition_id;
+
+    /// <summary>Percent on top.</summary>
     public int value;
 
     /// <summary>Minutes.</summary>
     public int remaining_time;
 }
 
+/// <summary>How an attack's attribute does against that of its target.</summary>
 public enum AttributeCompatibility { NONE, ADVANTAGES, DISADVANTAGES }
 
 /// <summary>How a damage number is shown.</summary>
@@ -32,6 +35,8 @@ public enum DamagePointType { NONE, GIVE, RECEIVE, HEAL }
 public sealed record DamageData
 {
     public int value;
+
+    /// <summary>The weapon kind of a unit's skill. Nobody reads it.</summary>
     public int attackType;
     public bool isCritical;
     public bool isGuard;

@@ -14,6 +14,8 @@ public sealed partial class UnitDetailWindowOption
     public SetupOpenWindowType setupOpenWindowType = SetupOpenWindowType.NONE;
     public bool isCloseButtonActive = true;
     public bool isBackgroundWindowActive = true;
+
+    /// <summary>The window's panels lie at the sum of both: higher ones in front.</summary>
     public int baseDepth = 90;
     public int depthOffset;
 
@@ -26,7 +28,11 @@ public sealed partial class UnitDetailWindowOption
     public bool isEnableUnitBuildup;
     public bool isEnableArousalOnTopPage;
     public bool isEnableUnitDataPage;
+
+    /// <summary>A button for the unit's stories, which are listed over the window.</summary>
     public bool isEnableUnitStory;
+
+    /// <summary>The same button outside of the dictionary. The window closes before the list opens.</summary>
     public bool isEnableWatchStory;
     public bool isEnableArousalOnUnitDataPage;
 
@@ -47,6 +53,7 @@ public sealed partial class UnitDetailWindowOption
         baseDepth = 60,
     };
 
+    /// <summary>For the way back from a story: opens with the list of stories.</summary>
     public static UnitDetailWindowOption CreateDictionaryCustomize()
     {
         var option = CreateDictionaryPreset();

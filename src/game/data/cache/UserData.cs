@@ -26,7 +26,6 @@ public static partial class UserData
 
     // Answers of the server
 
-    [PerWorld] public static partial List<ProductListResponseData.UserProductData>? ProductList { get; set; }
     [PerWorld] public static partial List<ProductData>? ProductDataList { get; set; }
 
     /// <summary>Nothing fills it at present.</summary>
@@ -34,6 +33,8 @@ public static partial class UserData
     [PerWorld] public static partial GetHomeDataResponseData? GetHomeDataResponseData { get; set; }
     [PerWorld] public static partial GetCommonDataResponseData? MyroomCommonDataResponseData { get; set; }
     [PerWorld] public static partial string[]? NGWords { get; set; }
+
+    /// <summary>A <see cref="ONYR.UI.Scenes.Myroom.RestrictionTarget.RestrictionType"/>.</summary>
     [PerWorld] public static partial int RestrictionType { get; set; }
     [PerWorld] public static partial List<UserTutorialData>? TutorialList { get; set; }
     [PerWorld] public static partial List<TopResponseData.UserBigBattleAreaData> BigBattleAreaList { get; set; }
@@ -61,7 +62,6 @@ public static partial class UserData
     // Left by one screen for the next
 
     [PerWorld] public static partial int SelectUserId { get; set; }
-    [PerWorld(1)] public static partial int SelectAreaId { get; set; }
     [PerWorld] public static partial int SelectBigBattleStageId { get; set; }
     [PerWorld] public static partial MasterBigBattleStageData? SelectMasterBigBattleStageData { get; set; }
     [PerWorld] public static partial MasterBigBattleAreaData? SelectMasterBigBattleAreaData { get; set; }

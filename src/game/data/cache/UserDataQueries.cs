@@ -5,6 +5,7 @@ namespace ONYR.Data.DataCache;
 // What the dictionary has shown and which tutorials are due. Lists that are not loaded answer with nothing.
 public static partial class UserData
 {
+    /// <summary>Whether the player has ever had it.</summary>
     public static bool IsVestedWeapon(int baseWeaponId, int weaponId) =>
         DictionaryWeaponList?.Find(line => line.base_weapon_id == baseWeaponId)?.weapon_list?.FirstOrDefault(form =>
             form.weapon_id == weaponId)?.display_flag ?? false;
@@ -39,6 +40,7 @@ public static partial class UserData
     public static UserTutorialData? GetScreenTutorialData(TutorialConst.ScreenTutorialCategory category) =>
         GetScreenTutorialData((int)category);
 
+    /// <summary>The one about the chat is the last that the home plays by itself.</summary>
     public static bool IsEndHomeTopTutorial() =>
         TutorialList is not null && GetScreenTutorialData(TutorialConst.ScreenTutorialCategory.CHAT_UNLOCK) is null;
 

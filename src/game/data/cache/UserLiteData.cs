@@ -13,6 +13,8 @@ public sealed partial class UserLiteData
     public int unit_level;
     public DateTime last_modified_datetime;
     public string comment = "";
+
+    /// <summary>How many friends the player has.</summary>
     public int friend_number;
     public int main_battle_type_id;
     public bool chat_block_flag;
@@ -46,5 +48,6 @@ public sealed partial class UserLiteData
         SetupWeaponTypeId();
     }
 
+    /// <summary>The type that the unit fights with, also where the profile has no weapon.</summary>
     public void SetupWeaponTypeId() => weapon_type_id = unit_id == 0 ? 0 : MasterData.Unit[unit_id].weapon_type_id;
 }

@@ -14,7 +14,11 @@ public sealed class UserPlayerStatus
 
     /// <summary>The unit that the player shows to others.</summary>
     public int unit_id;
+
+    /// <summary>How many friends the player has.</summary>
     public int friend_number;
+
+    /// <summary>The main battle type follows the main unit of the deck in use.</summary>
     public bool auto_battle_type_flag;
     public int main_battle_type_id;
     public int money;
@@ -32,5 +36,6 @@ public sealed class UserCoinAmountData
     public int payment;
     public int free;
 
+    /// <summary>All coins, of which it also leaves the sum in the record.</summary>
     public int Amount => total = payment + free;
 }

@@ -36,6 +36,7 @@ public static partial class VoiceCategory
 
     /// <summary>The guide's pictures are named like a unit's.</summary>
     public const int NAVI_CHARACTER_VOICE_UNIT_ID = 809998011;
+    public const string TITLE_CALL = "04014001";
     public const string ATTACK_MIDDLE_1 = "01004006";
     public const string ATTACK_MIDDLE_2 = "01004007";
     public const string GACHA_GET_UNIT = "03013001";
@@ -56,7 +57,12 @@ public static partial class VoiceCategory
 /// <summary>Attributes as abilities name them; the first five are those of attacks.</summary>
 public enum AbilityAttributeKind { FIRE = 1, WATER, WIND, LIGHT, DARK, NONE }
 
+public enum WeaponAttribute { FIRE = 1, WATER, WIND, LIGHT, DARK, NONE }
+
 /// <summary>The value that an ability raises, as battles name it.</summary>
 public enum AbilityParameterTyppeKind { ATTACK = 1, DEFENSE, HP, SPIRITUAL }
+
+/// <summary>The place of a tab within its row.</summary>
+public enum TabPositionType { CENTER, EDGE }
 
 public enum UnitMoveSpeed { SLOW = 8, LITTLE_SLOW, NORMAL, LITTLE_FAST, FAST }

@@ -2,10 +2,9 @@ namespace ONYR.Data.Code;
 
 // Codes by which pictures are chosen.
 
-public enum WeaponAttribute { FIRE = 1, WATER, WIND, LIGHT, DARK, NONE }
-
 public enum WeaponType { SWORD = 1, LANCE, BOW }
 
+/// <summary>The colour of the stars that show a rarity.</summary>
 public enum RarityIconType { NORMAL, ORANGE, GRAY }
 
 /// <summary>What a character's face shows.</summary>
@@ -21,9 +20,6 @@ public enum BattleWaveEnemyIconType { NONE, BOSS, MID_BOSS_NORMAL, MID_BOSS_RARE
 
 /// <summary>How fast a mission was done.</summary>
 public enum MissionClearGradeType { NONE, GOLD, SILVER, BRONZE, NOTHING }
-
-/// <summary>The place of a tab within its row.</summary>
-public enum TabPositionType { CENTER, EDGE }
 
 public enum GradeRankType { SS = 1, S, A, B, C }
 

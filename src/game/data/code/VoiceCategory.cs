@@ -58,7 +58,6 @@ public static partial class VoiceCategory
     public const int WEAPON_BUILDUP_TOP_VOICE_CHARACTER_ID = 19997;
     public const int NAVI_VOICE_CHARACTER_ID = 19998;
 
-    public const string TITLE_CALL = "04014001";
     // Where there is no number for general characters, they have as many as the others.
     public const int HOME_TAP_MAX_COUNT = 3, HOME_TAP_MAX_COUNT_FOR_GENERAL = 2;
     public const int TITLE_CALL_MAX_COUNT = 1;

@@ -11,6 +11,7 @@ public static class ChallengeConst
 
     public enum OperationType { NORMAL = 1, DAILY, WEEKLY, EVENT }
 
+    /// <summary>ALL asks for all other challenges of its event.</summary>
     public enum ClearType { NORMAL = 1, ALL }
 
     public enum CheckRuleType { COUNT_UP = 1, OR_MORE, UNDER, JUST }

@@ -27,6 +27,7 @@ public static partial class OnyrConst
 
     public sealed class BigBattleData
     {
+        /// <summary>Nobody reads it.</summary>
         public int enable_join_second;
     }
 
@@ -37,7 +38,10 @@ public static partial class OnyrConst
 
         public sealed class ChatStatus
         {
+            /// <summary>The groups that a player may be in.</summary>
             public int user_max_join_value;
+
+            /// <summary>The members that a group may have.</summary>
             public int room_max_join_value;
         }
 

@@ -49,6 +49,6 @@ public static partial class TutorialConst
 
     public enum UnlockProductionTutorialProgress { UNLOCK }
 
-    /// <summary>Its category ids for what a rank opens.</summary>
+    /// <summary>The tutorial table's category ids for what a rank opens.</summary>
     public enum UnlockProductionTutorialCategory { WEAPON_FORGING = 5, WEAPON_INHERITANCE }
 }

@@ -34,6 +34,7 @@ public sealed class GimmickParameterPatternCSV : CSVBase<GimmickParameterPattern
 
 public enum DropItemProbability { DROP_ITEM_PROBABILITY_ID, DROP_ITEM_OBJECT_ID, PROBABILITY }
 
+/// <summary>How probably, in percent, the objects of a stage drop something.</summary>
 public sealed class DropItemProbabilityCSV : CSVBase<DropItemProbability, DropItemProbabilityData>
 {
     protected override DropItemProbabilityData Read() => new()

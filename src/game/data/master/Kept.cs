@@ -14,6 +14,9 @@ public partial class MasterAPIClient
 
 public static partial class MasterData
 {
+    /// <summary>No skill slot needs a rank, so nothing fills it.</summary>
+    [PerWorld] public static partial Dictionary<int, int>? NeedSkillSlotReleaseRank { get; private set; }
+
     public static MasterWeaponBuildUpMoneyData? GetWeaponBuildUpMoneyFromLevel(int level) => GetWeaponBuildUpMoney(0, level);
 
     public static MasterEffectGradeData? GetSkillRecoveryTimeRank(int skillPoint) =>

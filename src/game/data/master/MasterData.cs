@@ -38,9 +38,6 @@ public static partial class MasterData
     [PerWorld] public static partial Dictionary<int, int> SubUnitSlotReleaseRankDict { get; private set; }
     [PerWorld] public static partial Dictionary<int, int> SubWeaponSlotReleaseRankDict { get; private set; }
 
-    /// <summary>No skill slot needs a rank, so nothing fills it.</summary>
-    [PerWorld] public static partial Dictionary<int, int>? NeedSkillSlotReleaseRank { get; private set; }
-
     /// <summary>The souls of each level step by rarity, in ascending level.</summary>
     [PerWorld] public static partial OrderedDictionary<int, List<MasterUnitBuildupSoulData>> UnitBuildupSoulDict { get; private set; }
     [PerWorld] public static partial Dictionary<int, int> MaxUnitLimitBreakLevelDict { get; private set; }

@@ -24,7 +24,5 @@ public sealed class MasterDataList<TKey, TRow>(int count) : OrderedDictionary<TK
     }
 
     /// <summary>The row, or null when there is none.</summary>
-    public TRow? GetSpecifiedMaster(TKey id) => GetValueOrDefault(this, id);
-
-    private static TRow? GetValueOrDefault(OrderedDictionary<TKey, TRow> rows, TKey id) => rows.TryGetValue(id, out var row) ? row : null;
+    public TRow? GetSpecifiedMaster(TKey id) => TryGetValue(id, out var row) ? row : null;
 }

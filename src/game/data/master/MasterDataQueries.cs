@@ -57,6 +57,7 @@ public static partial class MasterData
         return [.. ids.Select(id => Ability[id])];
     }
 
+    /// <param name="unitId">The first form of the unit's line.</param>
     public static List<MasterUnitAbilityData> CreateUnitAbilityListFromUnitId(int unitId) =>
         Where(UnitAbility, row => row.unit_id == unitId);
     public static List<MasterWeaponAbilityData> CreateWeaponAbilityListFromWeaponId(int weaponId) =>

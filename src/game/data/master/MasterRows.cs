@@ -8,6 +8,8 @@ public abstract class MasterGoodsData
 
     /// <summary>Experience that it gives as material.</summary>
     public virtual int Experience => 0;
+
+    /// <summary>No goods have any at present.</summary>
     public virtual int LimitBreakExperience => 0;
     public abstract string Name { get; }
     public abstract string Explanation { get; }

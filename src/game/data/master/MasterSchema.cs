@@ -8,7 +8,8 @@ public sealed record MasterColumn(string Name, string Type, string? Target);
 
 /// <summary>
 /// A master table as the schema file describes it, for the tools that make and check the database.
-/// It exists once (<paramref name="IsCommon"/>), once for each stage, or both.
+/// It exists once (<paramref name="IsCommon"/>), once for each stage, or both. Its rows are stored in the order of the columns that
+/// <paramref name="Ascending"/> names, if any.
 /// </summary>
 public sealed record MasterTableSchema(string Name, bool IsCommon, bool IsOfStage, string[] Ascending, MasterColumn[] Columns);
 

@@ -17,6 +17,7 @@ partial class MasterWeaponBuildUpMoneyData : IComparable<MasterWeaponBuildUpMone
 
 partial class MasterEffectGradeData : IComparable<MasterEffectGradeData>, IComparable
 {
+    // Set only in the row that is asked: the points of a gauge, and which gauge it is.
     public bool IsSkill { get; set; }
     public int MysteriesPoint { get; set; }
     public int SkillPoint { get; set; }

@@ -35,6 +35,7 @@ public abstract partial class ComponentBase : Component
 
     private static string CallName(Action method) => "call " + method.Method.Name;
 
+    /// <summary>Calls once, or with an interval again and again.</summary>
     private static IEnumerator CallLater(Action method, float delay, float? interval)
     {
         yield return Wait.Seconds(delay);
@@ -86,6 +87,7 @@ public abstract partial class ComponentBase : Component
         animator.Clock = AnimatorClock.Unscaled;
         yield return Wait.EndOfFrame;
         animator.Play(stateName);
+        // Until then the animator tells of the state before.
         yield return Wait.EndOfFrame;
         yield return Wait.UnscaledSeconds(animator.Current().Length);
     }

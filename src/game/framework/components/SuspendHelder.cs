@@ -4,10 +4,14 @@ namespace Engine.Extensions;
 public abstract partial class SuspendHelder : ComponentBase
 {
     private int count;
+
+    /// <summary>Meanwhile suspend and resume only count.</summary>
     private bool isSpecial;
 
     protected virtual void ExecuteSuspend() { }
     protected virtual void ExecuteResume() { }
+
+    /// <summary>Comes before the suspension, to note what <see cref="Restore"/> brings back after it.</summary>
     protected virtual void Save() { }
     protected virtual void Restore() { }
 

@@ -12,5 +12,7 @@ public static class Const
     public const float DefaultPressNeedSeconds = 0.5f;
     public const float DefaultFlickLimitSeconds = 0.3f;
     public const float DefaultFlickNeedDistance = 20;
+
+    /// <summary>Whether touches on widgets count as well.</summary>
     public const bool IgnoreHitUi = false;
 }

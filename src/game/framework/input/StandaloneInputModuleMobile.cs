@@ -96,6 +96,7 @@ public sealed partial class StandaloneInputModuleMobile : Component
         return Send(target => target.OnMove(MoveEventArgs.VectorDirection(move.X, move.Y)));
     }
 
+    /// <summary>Tells all components of the selected object, also after one has used the event. True when any has.</summary>
     private static bool Send(Func<INavigationTarget, bool> what) =>
         Selection.Object.Exists() && Selection.Object.GetComponents<INavigationTarget>().Count(what) > 0;
 

@@ -44,6 +44,7 @@ public sealed partial class TouchManager : Component
         Tell();
     }
 
+    /// <summary>Whether the touch counts: those on widgets belong to the widgets.</summary>
     private bool IsValidateHitUi(int touchId) => ignoreHitUi || !StandaloneInputModuleMobile.IsPointerOverSceneObject(touchId);
 
     private void Begin(Touch touch, List<Touch> active)

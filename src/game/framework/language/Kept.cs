@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Core.Extensions;
 
 public static partial class StringExtensions
@@ -29,4 +31,7 @@ public static partial class StringExtensions
 
     /// <summary>"BigBattleScene" gives "big_battle_scene".</summary>
     public static string PascalToSnakeCase(this string text) => LaterCapital().Replace(text, "_$0").ToLowerInvariant();
+
+    [GeneratedRegex(@"\b[a-z]")] private static partial Regex WordStart();
+    [GeneratedRegex("(?<=[^_])[A-Z]")] private static partial Regex LaterCapital();
 }

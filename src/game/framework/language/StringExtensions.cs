@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Core.Extensions;
 
 /// <summary>Joins, cuts, recases and colours texts.</summary>
@@ -27,7 +25,4 @@ public static partial class StringExtensions
     private static string[] Parts(string? text) => text?.Split('_', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
     private static string Capital(string part) => char.ToUpperInvariant(part[0]) + part[1..].ToLowerInvariant();
-
-    [GeneratedRegex(@"\b[a-z]")] private static partial Regex WordStart();
-    [GeneratedRegex("(?<=[^_])[A-Z]")] private static partial Regex LaterCapital();
 }

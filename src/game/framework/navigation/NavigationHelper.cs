@@ -22,7 +22,10 @@ public sealed class NavigationHelper : ScreenNavigation, IAndroidBackKey
     /// <summary>Raised by the back key when there is nothing left to go back to.</summary>
     public event Action? OnHistoryNotExistsWhenPressBackKey;
 
-    /// <summary>Asked before the back key acts: true lets it, false forbids it, no answer leaves it to the others.</summary>
+    /// <summary>
+    /// Asked before the back key acts: true lets it, false forbids it, no answer leaves it to the others. It is dead unless somebody
+    /// lets it.
+    /// </summary>
     public static event Func<bool?> OnBackKeyInterrupt
     {
         add => State.OnBackKeyInterrupt += value;
@@ -34,8 +37,8 @@ public sealed class NavigationHelper : ScreenNavigation, IAndroidBackKey
 
     public static event Func<SceneParameter?, Task?> OnSceneActivating
     {
-        add => State.SceneHooks.Activating += value; remove =>
-        State.SceneHooks.Activating -= value;
+        add => State.SceneHooks.Activating += value;
+        remove => State.SceneHooks.Activating -= value;
     }
     public static event Func<SceneParameter?, Task?> OnSceneLoading
     {
@@ -49,18 +52,18 @@ public sealed class NavigationHelper : ScreenNavigation, IAndroidBackKey
     }
     public static event Func<SceneParameter?, Task?> OnSceneActivated
     {
-        add => State.SceneHooks.Activated += value; remove =>
-        State.SceneHooks.Activated -= value;
+        add => State.SceneHooks.Activated += value;
+        remove => State.SceneHooks.Activated -= value;
     }
     public static event Func<ScreenParameter?, Task?> OnScreenActivating
     {
-        add => State.ScreenHooks.Activating += value; remove =>
-        State.ScreenHooks.Activating -= value;
+        add => State.ScreenHooks.Activating += value;
+        remove => State.ScreenHooks.Activating -= value;
     }
     public static event Func<ScreenParameter?, Task?> OnScreenLoading
     {
-        add => State.ScreenHooks.Loading += value; remove =>
-        State.ScreenHooks.Loading -= value;
+        add => State.ScreenHooks.Loading += value;
+        remove => State.ScreenHooks.Loading -= value;
     }
     public static event Func<ScreenParameter?, Task?> OnScreenLoaded
     {
@@ -69,18 +72,18 @@ public sealed class NavigationHelper : ScreenNavigation, IAndroidBackKey
     }
     public static event Func<ScreenParameter?, Task?> OnScreenActivated
     {
-        add => State.ScreenHooks.Activated += value; remove =>
-        State.ScreenHooks.Activated -= value;
+        add => State.ScreenHooks.Activated += value;
+        remove => State.ScreenHooks.Activated -= value;
     }
     public static event Func<WindowParameter?, Task?> OnWindowActivating
     {
-        add => State.WindowHooks.Activating += value; remove =>
-        State.WindowHooks.Activating -= value;
+        add => State.WindowHooks.Activating += value;
+        remove => State.WindowHooks.Activating -= value;
     }
     public static event Func<WindowParameter?, Task?> OnWindowLoading
     {
-        add => State.WindowHooks.Loading += value; remove =>
-        State.WindowHooks.Loading -= value;
+        add => State.WindowHooks.Loading += value;
+        remove => State.WindowHooks.Loading -= value;
     }
     public static event Func<WindowParameter?, Task?> OnWindowLoaded
     {
@@ -89,8 +92,8 @@ public sealed class NavigationHelper : ScreenNavigation, IAndroidBackKey
     }
     public static event Func<WindowParameter?, Task?> OnWindowActivated
     {
-        add => State.WindowHooks.Activated += value; remove =>
-        State.WindowHooks.Activated -= value;
+        add => State.WindowHooks.Activated += value;
+        remove => State.WindowHooks.Activated -= value;
     }
 
     /// <summary>Another root below which screens and windows are searched.</summary>

@@ -35,6 +35,7 @@ public class WindowParameter
     public string? loadSettingName { get; set; }
     /// <summary>Free for the caller.</summary>
     public int id { get; set; }
+    /// <summary>Put it on the stack of open windows, from which going back takes them.</summary>
     public bool isPushHistory { get; set; } = true;
     public bool disableBackKey { get; set; } = true;
 }

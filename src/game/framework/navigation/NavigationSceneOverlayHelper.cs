@@ -10,5 +10,5 @@ public sealed partial class NavigationSceneOverlayHelper : ComponentBase
     public static void ClearOverlay() => World.Current.Scenes.FindObject(OVERLAY_ROOT).DestroyNow();
 }
 
-/// <summary>Marks objects of an overlay scene.</summary>
+/// <summary>Marks objects of an overlay scene. Nobody looks for the mark at present.</summary>
 public sealed class NavigationSceneOverlayExclude : ComponentBase;

@@ -28,6 +28,7 @@ internal sealed partial class NavigationViews<TView>(
             foreach (var root in roots)
                 if (root.Exists()) root.Collect(below, includeInactive);
             below.RemoveAll(view => !type.IsInstanceOfType(view));
+            // Of several windows the last one lies in front.
             if (isLastFirst) below.Reverse();
             return below;
         }

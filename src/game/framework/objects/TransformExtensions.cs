@@ -37,7 +37,7 @@ public static partial class TransformExtensions
         self.SceneObject.Parent is SceneObject parent
             ? self.LocalPosition + parent.Transform.GetLocalPositionRecursively() : self.LocalPosition;
 
-    /// <summary>The screen's width over its height.</summary>
+    /// <summary>The screen's width over its height, whichever transform is asked.</summary>
     public static float GetAspect(this Transform _) => (float)GameScreen.Width / GameScreen.Height;
 
     /// <summary>Moves the objects that carry the component: all from here down, or the direct children.</summary>

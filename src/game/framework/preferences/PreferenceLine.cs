@@ -28,6 +28,7 @@ internal static class PreferenceLine
     public static string Write(Dictionary<string, object> values) => string.Join(BetweenEntries, values.Select(entry =>
         string.Join(BetweenParts, Escape(entry.Key), Escape(TextOf(entry.Value)), entry.Value.GetType().FullName)));
 
+    /// <summary>Of a float seven digits are kept.</summary>
     private static string TextOf(object value) =>
         value is float number ? number.ToString("G7", culture) : Convert.ToString(value, culture)!;
 

@@ -7,7 +7,7 @@ public class AggregateException(params IEnumerable<Exception> exceptions) : Exce
 
     public IEnumerable<Exception> Exceptions => list;
 
-    public void AddExceptions(IEnumerable<Exception> more) => list.AddRange([.. more]);
+    public void AddExceptions(IEnumerable<Exception> more) => list.AddRange(more);
 
     public override string Message => list.Count switch
     {

@@ -1,7 +1,17 @@
 namespace Engine.Extensions;
 
-public partial class CancellationTokenSource
+/// <summary>Requests the cancellation of work that polls its token.</summary>
+public sealed class CancellationTokenSource
 {
+    public CancellationTokenSource() => Token = new CancellationToken(this);
+
+    public CancellationToken Token { get; }
+    public bool IsCancellationRequested { get; private set; }
+    public Exception? CancelReason { get; private set; }
+
+    /// <summary>Raised on cancellation, before the token reports it.</summary>
+    public event Action? Canceled;
+
     public void Cancel()
     {
         Canceled?.Invoke();
@@ -15,8 +25,12 @@ public partial class CancellationTokenSource
     }
 }
 
-public readonly partial struct CancellationToken
+public readonly struct CancellationToken
 {
+    private readonly CancellationTokenSource? source;
+
+    internal CancellationToken(CancellationTokenSource source) => this.source = source;
+
     public static CancellationToken None => default;
     public bool IsCancellationRequested => source is { IsCancellationRequested: true };
 
@@ -33,6 +47,8 @@ public readonly partial struct CancellationToken
 
 public partial class Task
 {
+    public CancellationTokenSource? Cancellation { get; set; }
+
     public Task<U> ContinueWithTask<U>(Func<Task<U>?> factory) => new ContinuationTask<U>(this, factory);
 
     public Task<U> ContinueWith<U>(Func<Action<U>, IEnumerator?> starter) => ContinueWithTask(() => new Task<U>(starter));

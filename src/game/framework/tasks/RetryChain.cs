@@ -59,6 +59,7 @@ internal sealed class RetryChain(
             trials++;
             return null;
         }
+        // True lets it limit the number of retries.
         return retryTaskCreator?.Invoke(error, true)?.OnComplete(answer =>
         {
             wantsRetry = answer.Error is null && answer.Result;

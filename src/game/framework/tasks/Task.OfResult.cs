@@ -7,6 +7,8 @@ public partial class Task<T> : Task
 
     public Task() { }
     public Task(T result) : base(TaskStatus.RanToCompletion) => this.result = result;
+
+    /// <summary>The routine is given the way to set the result.</summary>
     public Task(Func<Action<T>, IEnumerator?> starter) => Routine = starter(value => result = value);
 
     /// <summary>Throws the task's errors when it has any.</summary>
@@ -14,5 +16,6 @@ public partial class Task<T> : Task
 
     public Task<T> OnComplete(Action<Task<T>> callback) => Chain(base.OnComplete(task => callback((Task<T>)task)));
 
+    /// <summary>The base's calls give back this same task, but not as one with a result.</summary>
     private Task<T> Chain(Task _) => this;
 }

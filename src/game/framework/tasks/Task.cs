@@ -29,7 +29,6 @@ public partial class Task : ITakesFault, IDisposable
     public Task(Func<IEnumerator?> starter) => Routine = starter();
 
     public TaskStatus Status { get; private protected set; }
-    public CancellationTokenSource? Cancellation { get; set; }
     public bool IsDone => Status is TaskStatus.RanToCompletion or TaskStatus.Canceled or TaskStatus.Faulted;
     public bool IsCompleted => Status == TaskStatus.RanToCompletion;
     public bool IsFaulted => Status == TaskStatus.Faulted;
@@ -222,7 +221,7 @@ public partial class Task : ITakesFault, IDisposable
 
     /// <summary>
     /// Tries until an attempt succeeds. After the automatic retries, <paramref name="retryTaskCreator"/> is asked whether to go on;
-    /// when it says no the task ends cancelled, without the errors of the attempts.
+    /// when it says no the task ends cancelled, without the errors of the attempts. Its flag lets it limit the number of retries.
     /// </summary>
     public static Task CreateRetryTask(Func<Task?> taskCreator, Func<Exception, bool, Task<bool>?>? retryTaskCreator,
         int autoRetryNum = 0) =>

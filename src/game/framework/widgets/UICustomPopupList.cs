@@ -36,6 +36,7 @@ public sealed partial class UICustomPopupList : PopupList
         Changed.Add(OnChange);
     }
 
+    /// <summary>It unrolls in its own way.</summary>
     protected override void OnEnabled() => IsAnimated = false;
 
     public override void Show()
@@ -83,6 +84,7 @@ public sealed partial class UICustomPopupList : PopupList
 
     private void OnChange(string value)
     {
+        // The list tells only the text: of items with the same one the last counts.
         if (Items.LastIndexOf(value) is >= 0 and var chosen && value.Length > 0) nowSelection = chosen;
         onUpdateView?.Invoke(views, nowSelection);
     }

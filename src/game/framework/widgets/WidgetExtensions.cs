@@ -45,7 +45,8 @@ public static class UILabelExtensions
     }
 
     /// <summary>
-    /// Breaks lines at "\n" in the text and colours it; the label "Shadow Label" below it gets the same text without colour.
+    /// Breaks lines at "\n" in the text and colours it by a mark such as "[ffffff]"; the label "Shadow Label" below it gets the same text
+    /// without colour.
     /// </summary>
     public static void SetText(this Label self, string text, string defaultColor)
     {
@@ -67,6 +68,7 @@ public static class UIWrapContentExtensions
     public static void SetVerticalIndex(this RecyclingList self, int itemDataCount) =>
         (self.MinIndex, self.MaxIndex, self.HasEnds) = (1 - itemDataCount, 0, true);
 
+    /// <param name="itemDataCount">The last place, so one less than there are entries.</param>
     public static void SetHorizontalIndex(this RecyclingList self, int itemDataCount) =>
         (self.MinIndex, self.MaxIndex) = (itemDataCount == 0 ? -1 : 0, itemDataCount);
 }

@@ -3,6 +3,10 @@ namespace ONYR.UI.Scenes.Myroom.Chat.Const;
 /// <summary>A group's chat, that of two friends, or that of a raid's room.</summary>
 public enum ChatRoomType { GROUP = 1, FRIEND = 2, ROOM = 3 }
 
+/// <summary>
+/// How a call about a chat ended. SOME_INVITE: some of the invited friends could not join. DISSOLUTION_ROOM: the room is gone.
+/// DESERIALIZE_ERROR: the messages that the device held were damaged.
+/// </summary>
 public enum ChatApiResultStatus { SUCCESS = 0, SOME_INVITE = 1, FAILED = 2, DISSOLUTION_ROOM = 3, DESERIALIZE_ERROR = 4 }
 
 public enum MessageSendResultType { SUCCESS = 0, FAILED = 1, DESERIALIZE_ERROR = 2 }

@@ -29,14 +29,15 @@ public static partial class ChatConst
     /// <summary>Seconds between two questions for new messages.</summary>
     public const float POLLING_TIME = 10;
 
-    // The list of messages
+    // The list of messages, in seconds and layout units. MESSAGE_LINE_MAX counts characters.
     public const int INFINITE_SCROLL_CONTENT_NUM = 12, MESSAGE_LINE_MAX = 24, INVALID_MESSAGE_INDEX = -1;
     public const float DISPLAY_RESERVE_RANGE = 230, AUTO_SCROLL_DURATION = 0.3f, AUTO_SCROLL_ENABLE_PIXEL_THRESHOLD = 2;
-    public const float SCROLL_BAR_MAX_VALUE = 1, AUTO_SCROLL_TIME = 1, BOXCOLLIDER_SIZE_X = 700, BOXCOLLIDER_CENTER_X = -500;
+    public const float SCROLL_BAR_MAX_VALUE = 1;
 
-    // The operator's line
-    public const float TOPMESSAGE_POSITION_SPEED = 1, TOPMESSAGE_POSITION_OFFSET = 1, TOPMESSAGE_MOVE_RESUME_TIME = 1;
+    /// <summary>Where the progress of a scroll ends.</summary>
+    public const float AUTO_SCROLL_TIME = 1;
+
+    // The operator's line, which moves by POSITION_SPEED in each frame
+    public const float TOPMESSAGE_POSITION_SPEED = 1, TOPMESSAGE_MOVE_RESUME_TIME = 1;
     public const float TOPMESSAGE_SWITCH_NEXT_TIME = 3, TOPMESSAGE_TWEEN_TO_OFFSET = 90;
-
-    // The pages
 }

@@ -91,6 +91,7 @@ internal sealed class ChatConversation(
         }
         finally
         {
+            // By now the next text may be on its way, perhaps with the same words.
             if (ReferenceEquals(textOnItsWay, text)) textOnItsWay = null;
         }
     }

@@ -228,6 +228,7 @@ public sealed partial class ChatNewWindowController : ChatStrip
         OnCloseWindow(isActiveBackButton: true);
     }
 
+    /// <summary>A page has closed: shows the chat's own back button, or hides it.</summary>
     public void OnCloseWindow(bool isActiveBackButton) => Window.BackButton.SceneObject.SetActive(isActiveBackButton);
 
     public void OnClickBackButton()

@@ -163,6 +163,8 @@ public sealed class ChatTopHeaderController : SingletonComponentBase<ChatTopHead
     /// <summary>
     /// Finds out whether there are unread messages: in the raid's room, or else in the player's groups and with friends.
     /// </summary>
+    /// <param name="isGetRealtimeChatMessage">Asks for those of the raid's room.</param>
+    /// <param name="isUpdateBadge">Marks the button that opens the chat when there are some.</param>
     public Task GetNewMessageFlagTask(bool isGetRealtimeChatMessage, bool isUpdateBadge)
     {
         return new(Steps());
@@ -170,7 +172,8 @@ public sealed class ChatTopHeaderController : SingletonComponentBase<ChatTopHead
         IEnumerator Steps()
         {
             Controller.HideBadge();
-            if (isGetRealtimeChatMessage) yield return RealtimeClient?.GetFirstMessageList(0, 0, (_, lines) => OnRoomLines(lines ?? []));
+            if (isGetRealtimeChatMessage)
+                yield return RealtimeClient?.GetFirstMessageList(0, ChatRoomType.ROOM, (_, lines) => OnRoomLines(lines ?? []));
             yield return ChatApiClient.GetChatNoticeFlag(flags =>
             {
                 if (!isGetRealtimeChatMessage)

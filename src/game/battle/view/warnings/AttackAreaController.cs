@@ -3,9 +3,6 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>The layers that one warning is drawn in.</summary>
 public sealed partial class AttackAreaController : ComponentBase
 {
-    /// <summary>A place in the list of layers.</summary>
-    public enum RendererType { ALL = -1, FRAME, INNER, BACK }
-
     /// <summary>Takes the place that the status gives.</summary>
     [Authored] public SceneObject? root { get; set; }
     [Authored] public List<AttackAreaRendererBase> rendererList { get; set; } = [];

@@ -16,6 +16,8 @@ public partial class AttackAreaRendererBase : ComponentBase
     public virtual int Cut { get => -1; set { } }
     public virtual float Radius { get => -1; set { } }
     public virtual float Hole { get => -1; set { } }
+
+    /// <summary>An outline begins at the origin, as the fill does. Otherwise its middle lies there.</summary>
     public virtual bool IsLine { get => false; set { } }
     public virtual float Length { get => -1; set { } }
     public virtual float Width { get => -1; set { } }
@@ -40,6 +42,7 @@ public partial class AttackAreaRendererBase : ComponentBase
 
     protected override void Created() => CreateMesh();
 
+    /// <summary>A component of this class itself draws nothing, and says so in the log.</summary>
     protected virtual void Build() => Debug.Log("未継承で実行されました.");
 
     /// <summary>A corner at (x, z) on the ground.</summary>

@@ -42,6 +42,7 @@ public sealed partial class AttackAreaView : ComponentBase
         viewState = ViewState.STANDBY;
     }
 
+    /// <param name="isForce">Replaces the warning that is there already.</param>
     public void CreateAttackArea(int typeId, bool isForce)
     {
         if (attackAreaController.Exists())
@@ -59,7 +60,7 @@ public sealed partial class AttackAreaView : ComponentBase
         if (attackAreaController.Exists() && attackAreaStatus.Exists()) attackAreaController.SetStatus(attackAreaStatus);
     }
 
-    /// <summary>One that is shown already starts anew.</summary>
+    /// <summary>One that is shown already starts anew. It follows the target over the ground, if there is one.</summary>
     public void StartView(float startInterval, float viewTime, SceneObject? trackTarget = null)
     {
         StopView();

@@ -5,6 +5,7 @@ public sealed class CreateColoredMesh : ComponentBase
 {
     private MeshRenderer? filter;
 
+    /// <summary>Can't be seen until it is coloured.</summary>
     public static Geometry CreateSimplePlane()
     {
         var mesh = new Geometry();

@@ -2,6 +2,9 @@ namespace ONYR.UI.Utility.Battle;
 
 public partial class AttackAreaController
 {
+    /// <summary>A place in the list of layers.</summary>
+    public enum RendererType { ALL = -1, FRAME, INNER, BACK }
+
     public Geometry GetMesh(int index) => rendererList[index].Mesh;
 
     public void SetVertexColor(Colour color, RendererType type)

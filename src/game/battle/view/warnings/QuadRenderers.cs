@@ -6,7 +6,7 @@ public abstract class AttackAreaRendererQuadBase : AttackAreaRendererBase
     [Authored] public override float Length { get; set; } = 1;
     [Authored] public override float Width { get; set; } = 1;
 
-    /// <summary>Where an outline begins: at the origin like the fill, or so that its middle is there.</summary>
+    /// <summary>Where an outline begins.</summary>
     protected float Near => IsLine ? 0 : -Length / 2;
 
     protected void Fill(float farV)

@@ -5,6 +5,7 @@ public sealed class TweenQuake : Tween
 {
     private float jumps;
 
+    /// <summary>The place at the end. Until then it counts by the factor, as the power does.</summary>
     [Authored] public Vector3 Center { get; set; }
     [Authored] public Vector3 Power { get; set; }
     /// <summary>Jumps in each frame, over the factor: 0.25 is one in every fourth frame.</summary>

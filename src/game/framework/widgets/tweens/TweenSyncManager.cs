@@ -7,7 +7,7 @@ public sealed partial class TweenSyncManager : ComponentBase
     private List<TweenSynchronizer>? group;
 
     [Authored] public Tween? Tweener { get; set; }
-    /// <summary>Where the followers are; this object when there is none.</summary>
+    /// <summary>Where the followers are. The set-up takes this object when there is none.</summary>
     [Authored] public SceneObject? SyncRoot { get; set; }
 
     [Authored]

@@ -3,7 +3,7 @@ namespace Widget.Extensions;
 public static class UITweenerExtensions
 {
     /// <summary>Shows the end of the tween at once, whichever way it ran; its finish handlers hear nothing.</summary>
-    public static void Skip(this Tween self, bool forward = true)
+    public static void Skip(this Tween self)
     {
         self.Delay = 0;
         if (self.Enabled && self.Factor == 1) return;
@@ -11,6 +11,7 @@ public static class UITweenerExtensions
         self.Enabled = false;
     }
 
+    /// <summary>Leaves it where its run began.</summary>
     public static void Stop(this Tween self)
     {
         self.Rewind();

@@ -11,6 +11,7 @@ public sealed class ClientEventAchivementData(int eventId) : ChallengeClientData
     public override IEnumerator UpdateData()
     {
         yield return AchievementDataList.UpdateData();
+        // Without an answer the list is empty, and the banner keeps what it showed.
         AllClearData = Array.Find(AchievementDataList.ToArray(), entry => entry.ClearType == ChallengeConst.ClearType.ALL) ?? AllClearData;
     }
 

@@ -20,7 +20,7 @@ public sealed class ChallengeListItemAchievement : ChallengeListItemBase
 
     public Action<int>? OnClickReceive { get; set; }
 
-    /// <summary>The two callbacks bring a mark that shows into step with those of the other rows.</summary>
+    /// <summary>The two callbacks bring a mark that shows into step with those of the other rows, and give it back.</summary>
     public void Setup(ClientAchievementData? achievementData, Func<Animator, Animator>? onActiveNewIcon,
         Func<Animator, Animator>? onActiveAchievementIcon)
     {

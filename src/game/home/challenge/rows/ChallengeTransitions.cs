@@ -11,6 +11,7 @@ public static class ChallengeTransitions
     public static void Go(string code)
     {
         if (NavigationHelper.IsTransition()) return;
+        // Events take place in raids.
         switch (TryGetEventId(code, out _) ? BIG_BATTLE_TOP : code)
         {
             case BIG_BATTLE_TOP: Go<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter()); break;

@@ -8,6 +8,7 @@ public sealed class ChatGroupDetailWindowParameter(UserChatRoomData? room = null
     public int chatIconId { get; set; } = room?.group_icon_id ?? 0;
     /// <summary>Leads back to the chat: OPEN shows the chosen room there.</summary>
     public Action<ChatWindowState>? ChangeState { get; set; }
+    /// <summary>For the list of rooms, which runs it when the player closes the list.</summary>
     public Action? OnClosedChatTop { get; set; }
     /// <summary>Without members the page fetches them.</summary>
     public List<UserChatRoomData>? detailMemberList { get; set; }

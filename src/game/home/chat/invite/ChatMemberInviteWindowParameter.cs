@@ -7,6 +7,7 @@ public sealed class ChatMemberInviteWindowParameter : ChatDisplayObjectParameter
     public UserChatRoomData? roomData { get; set; }
     public List<UserChatRoomData>? detailMemberList { get; set; }
     public ChatWindowType callWindowType { get; set; } = ChatWindowType.GROUP_DETAIL;
+    /// <summary>For the list of rooms, which runs it when the player closes the list.</summary>
     public Action? OnClosedChatTop { get; set; }
     /// <summary>Leads back to the chat: OPEN shows the chosen room there.</summary>
     public Action<ChatWindowState>? ChangeChatWindowState { get; set; }

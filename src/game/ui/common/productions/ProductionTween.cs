@@ -59,7 +59,7 @@ public sealed class ProductionTween : ProductionDataBase
 
     protected override void ExecuteSkip()
     {
-        if (PlayTween.Exists()) PlayTween.Skip(IsForward);
+        if (PlayTween.Exists()) PlayTween.Skip();
         ForgetSound();
     }
 

@@ -1,5 +1,6 @@
 namespace ONYR.Data.Code;
 
+/// <summary>What the item inventory could be sorted by. It offers no choice at present.</summary>
 public enum GoodsSortKind { INVALID = -1, LIMIT_BREAK_TICKET, SALE_ITEM, MATERIAL_ITEM }
 
 public enum MaterialItemSortKind { Invalid = -1 }

@@ -1,5 +1,6 @@
 namespace ONYR.Data.WebAPI.Shop.Response;
 
+/// <summary>The coin shop's products as the game server would list them. The shop takes them from the purchase library instead.</summary>
 public sealed class ProductListResponseData : ApiResponseDataBase
 {
     public UserProductData[]? products;

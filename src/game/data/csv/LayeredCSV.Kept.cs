@@ -11,6 +11,8 @@ public static partial class LayeredCSV
 {
     public const string COL_DELIMITER = ",";
     public const string ROW_DELIMITER = "\n";
+
+    /// <summary>Between a folder and the name of a file.</summary>
     public const string PATH_SPACE = "/";
 
     /// <summary>How deep the fields of the next object are written, for those who put it below lines of their own.</summary>
@@ -75,6 +77,7 @@ public static partial class LayeredCSV
             return made;
         }
 
+        /// <summary>The lines at that depth that bear the first one's name: each begins an element.</summary>
         public IEnumerable<int> Heads(int start, int depth)
         {
             for (var i = start; i < lines.Length && lines[i].Depth >= depth; i++)
