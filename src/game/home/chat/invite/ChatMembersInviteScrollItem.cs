@@ -26,9 +26,4 @@ public sealed class ChatMembersInviteScrollItem : ChatPlayerScrollItem
     {
         if (InviteSelectToggle.IsActive) InviteSelectToggle.OnClick();
     }
-
-    public override void OnHoldPress()
-    {
-        if (!ChatProfiles.IsOwn(RoomData.user_id)) base.OnHoldPress();
-    }
 }

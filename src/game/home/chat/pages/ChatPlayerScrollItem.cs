@@ -19,7 +19,7 @@ public abstract class ChatPlayerScrollItem : ChatScrollItem
 
     public override void Release() => UnitIcon.Release();
 
-    public virtual void OnHoldPress() => ChatProfiles.Open(RoomData.user_id, RoomData.unit_id, OnUpdateFriendStatus);
+    public void OnHoldPress() => ChatProfiles.Open(RoomData.user_id, RoomData.unit_id, OnUpdateFriendStatus);
 
     protected override void Show(UserChatRoomData room)
     {

@@ -47,6 +47,7 @@ public sealed partial class StampTabController : ComponentBase
     {
         if (onSelectStamp is null) return;
         onSelectStamp(stampId);
+        // Without tabs there is no way to the history.
         if (TabButtonCtrl.SceneObject.ActiveSelf) StampLocalHistoryManager.UpdateHistory(stampId, stampType);
     }
 }

@@ -20,6 +20,7 @@ public abstract class ChatStrip : ComponentBase
         set => SetActive(value, isAnimation: false);
     }
 
+    /// <summary>Without an animation it also cuts short one that is under way.</summary>
     public void SetActive(bool isActive, bool isAnimation)
     {
         if (isActive == isWanted && (isAnimation || !ChatControllerTween.Enabled)) return;

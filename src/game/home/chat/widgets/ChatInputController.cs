@@ -28,6 +28,7 @@ public sealed class ChatInputController : ComponentBase
     public void OnSubmit()
     {
         var text = string.IsNullOrWhiteSpace(Field.Value) ? "" : Field.Value;
+        // The field lets no line breaks in. One that came all the same counts as a whole line.
         while (WeightOf(text, ChatConst.MESSAGE_LINE_MAX - 1) > ChatLimits.Message.message_max) text = text[..^1];
         Field.Value = text;
         if (text.Length > 0) onSubmit?.Invoke();

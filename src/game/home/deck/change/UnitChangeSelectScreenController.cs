@@ -9,6 +9,7 @@ public sealed partial class UnitChangeSelectScreenController : ChangeSelectContr
 
     public void OnClickUnitIcon(UnitIconExtension icon) => Choose(icon.Record);
 
+    /// <summary>Also for a sub slot, where the weapon type doesn't matter, and for emptying that with 0.</summary>
     public void SetSameWeaponTypeUnit(int selectUserUnitId) => StartRoutine(CallUpdateEquipUnitApiTask(Slot.userDeck, selectUserUnitId));
 
     public Task CallUpdateEquipUnitApiTask(UserDeckData deck, int userUnitId) => new(Send(

@@ -10,12 +10,10 @@ public sealed class DictionaryEnemyDetailScreen : MyroomScreenBase
     [Authored] private DictionaryEnemyDetailScreenController Controller { get; set; } = null!;
     [Authored] private TextureLoader BackgroundTexture { get; set; } = null!;
 
-    protected override Task? OnScreenActive(ScreenParameter? parameter)
-    {
-        base.OnScreenActive(parameter);
-        return Controller.Setup((DictionaryEnemyDetailScreenParameter)parameter!)
-            .ContinueWith(() => BackgroundTexture.LoadAsync(ImageResourceSetting.DictionaryResource.GetBackgroundImageName()));
-    }
+    protected override Task? OnScreenActive(ScreenParameter? parameter) => WhenAllTask(
+        base.OnScreenActive(parameter)!,
+        Controller.Setup((DictionaryEnemyDetailScreenParameter)parameter!),
+        new Task(BackgroundTexture.LoadAsync(ImageResourceSetting.DictionaryResource.GetBackgroundImageName())));
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter)
     {

@@ -23,6 +23,7 @@ public sealed class DictionaryStoryListItem : ComponentBase
     [Authored] private TextureLoader RewardTextreLoader { get; set; } = null!;
     [Authored] private Button ItemButton { get; set; } = null!;
 
+    /// <summary>A unit's stories bring rewards too, but their rows don't show them.</summary>
     private MasterStoryRewardData? Reward => episode is { Type: StoryType.BIG_BATTLE }
         ? MasterData.StoryReward.Values.FirstOrDefault(row => row.story_id == episode.Id && row.story_type == (int)episode.Type) : null;
 

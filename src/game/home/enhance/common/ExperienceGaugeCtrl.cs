@@ -3,7 +3,7 @@ namespace ONYR.UI.Scenes.Myroom.Unit;
 /// <summary>A bar of experience, and how much is missing to fill it.</summary>
 public sealed partial class ExperienceGaugeCtrl : ComponentBase
 {
-    private float gaugeMaxExperience, lastExperience;
+    private float gaugeMaxExperience, wantedExperience;
     private bool isMoving;
 
     [Authored] private ONYR.Engine.ProgressBar ExperienceGauge { get; set; } = null!;
@@ -25,15 +25,15 @@ public sealed partial class ExperienceGaugeCtrl : ComponentBase
 
     public void SetExperience(int nowExp, bool isInterpolate)
     {
-        (lastExperience, isMoving) = (gaugeMaxExperience == 0 ? 0 : nowExp, isInterpolate);
+        (wantedExperience, isMoving) = (gaugeMaxExperience == 0 ? 0 : nowExp, isInterpolate);
         if (isInterpolate) return;
-        UpdateNowExperience(lastExperience);
+        UpdateNowExperience(wantedExperience);
         SetupNecessaryExp();
     }
 
     public void SetupNecessaryExp()
     {
-        NecessaryExp = Math.Max(0, gaugeMaxExperience - lastExperience);
+        NecessaryExp = Math.Max(0, gaugeMaxExperience - wantedExperience);
         NecessaryExperienceLabel.Text = $"{NecessaryExp}";
     }
 
@@ -48,10 +48,10 @@ public sealed partial class ExperienceGaugeCtrl : ComponentBase
     {
         if (FillAmount >= 1)
         {
-            NowExperience = lastExperience = gaugeMaxExperience;
+            NowExperience = wantedExperience = gaugeMaxExperience;
             ReachedNextLevelExperience?.Invoke();
         }
-        else if (NowExperience == lastExperience) CompletedUpdateExperience?.Invoke();
+        else if (NowExperience == wantedExperience) CompletedUpdateExperience?.Invoke();
     }
 
     protected override void OnEnabled() => ExperienceGauge.Value = 0;
@@ -60,8 +60,8 @@ public sealed partial class ExperienceGaugeCtrl : ComponentBase
     {
         if (!isMoving) return;
         var step = gaugeMaxExperience * Clock.Delta / FillTime;
-        UpdateNowExperience(Math.Clamp(lastExperience, NowExperience - step, NowExperience + step));
-        isMoving = NowExperience != lastExperience && FillAmount < 1;
+        UpdateNowExperience(Math.Clamp(wantedExperience, NowExperience - step, NowExperience + step));
+        isMoving = NowExperience != wantedExperience && FillAmount < 1;
         if (!isMoving) CompleteUpdate();
     }
 }

@@ -38,6 +38,7 @@ public sealed class UnitArousalMaterialConfirmScreenController : UnitEnhancement
         screenParam.releaseUnitStoryId = 0;
     }
 
+    /// <summary>Leads to the unit's page. A story that has just opened has been announced by then, and its id is 0 again.</summary>
     [Callable]
     public void OnClickWatchStory() =>
         UnitStoryReleaseWindow.GoToStory(BaseUnitId, screenParam.releaseUnitStoryId, isPushHistory: true);
