@@ -54,6 +54,7 @@ public sealed class DictionaryDetailScreen : MyroomScreenBase
         {
             (screenParam.detailType, screenParam.detailTargetId) = (afterStory!.detailType, afterStory.detailTargetId);
             screenParam.unitWindowOption = afterStory.unitWindowOption;
+            // The music that played before the story comes back.
             OnyrSound.Instance.LoadBGM();
         }
         return OpenWindowAsync()

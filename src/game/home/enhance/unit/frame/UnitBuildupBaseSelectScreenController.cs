@@ -31,6 +31,7 @@ public sealed class UnitBuildupBaseSelectScreenController : ComponentBase
     {
         var player = UserData.Player;
         (this.screen, this.screenParam) = (screen, screenParam);
+        // An arousal costs soul too, but only its own screen tells how much there is.
         SoulDisplay.SetDisplayState(Mode is ScreenType.UNIT_BUILDUP_BASE_SELECT or ScreenType.UNIT_LIMIT_BREAK_BASE_SELECT);
         SoulDisplay.Setup(player);
         DecisionButton.SceneObject.SetActive(Mode != ScreenType.UNIT_LIST);
@@ -56,6 +57,7 @@ public sealed class UnitBuildupBaseSelectScreenController : ComponentBase
     public void OnClickDecisionButton()
     {
         if (selectUserUnit is not { } unit) return;
+        // For the way back.
         (screenParam.isLoadBgTexture, screenParam.isEnableFade, screenParam.isEnableTips) = (false, false, false);
         screenParam.transitionType = ScreenTransitionType.BACK;
         switch (Mode)

@@ -35,6 +35,7 @@ public sealed partial class WeaponInheritanceAbilitySlotControler : ComponentBas
         var mains = mainSlotList.FindAll(line => type is DisplayType.ALL or DisplayType.MAIN && (IsAllSlotDisplay || line.AbilityId != 0));
         foreach (var line in SlotList)
             line.IsActive = mains.Contains(line) || (type is DisplayType.ALL or DisplayType.SUB && subSlotList.Contains(line));
+        // Only the first of the main slots bears their sign.
         foreach (var (index, line) in mains.Index()) line.SetIconActive(index == 0);
         AbilitySlotGrid.LayOut();
         callback?.Invoke(mainSlotList, subSlotList);

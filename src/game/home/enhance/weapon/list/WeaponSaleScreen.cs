@@ -29,6 +29,6 @@ public sealed class WeaponSaleScreen : WeaponOperationScreen<WeaponSaleScreenPar
     protected override Task OnWeaponScreenInactive(ScreenParameter? parameter)
     {
         ResultPopup.Release();
-        return Task.Empty();
+        return base.OnWeaponScreenInactive(parameter);
     }
 }
