@@ -5,6 +5,7 @@ using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI.Gacha.Response;
 using ONYR.Engine;
+using ONYR.Libraries.CustomSound;
 using ONYR.Libraries.Purchase;
 using ONYR.Server;
 using ONYR.Server.Players;
@@ -266,11 +267,13 @@ public sealed class GachaAndShopTests : IDisposable
         Play("tap text ガチャ", "tap text ホームへ", "until text だいぶ慣れて");
         Assert.Equal(1, Stamps());
         Play("wait 0.5", "tap 0 -160", "until text 急がんでよい");
-        Assert.Equal(2, Stamps());
+        Assert.Equal((2, 1), (Stamps(), Sounds("se_stamp")));
         Play("tap text OK", "until text おはよう！", "wait 0.5", "key escape", "key escape", "until text お祝いの品", "wait 0.5", "key escape");
         Play("reach text プレゼント", "tap text 編成", "until text 武将変更");
 
         static int Stamps() => World.Current.Scenes.Find<Label>().Count(label => label.Text == "済");
+        static int Sounds(string name) =>
+            OnyrSound.Instance.GetComponentsInChildren<OnyrCueSource>().Count(source => source.CueName == name);
     }
 
     [Fact]

@@ -104,6 +104,7 @@ public sealed partial class Footer : SlidingBar
         if (TransitScreen<GachaTopScreen>(GachaTopScreen.At(gachaId))) SetActiveButton(ButtonType.GACHA);
     }
 
+    /// <summary>The raid menu without the small menu in between. No button of the footer is lit there.</summary>
     [Callable]
     public void OnClickBigBattle()
     {
@@ -137,6 +138,7 @@ public sealed partial class Footer : SlidingBar
             .ContinueWithTask(() => RoomEntryTask.Create(entry, MyroomUI.Instance.SceneObject)));
         // Who wasn't let in is still where he was.
         if (activeButtonInfo is { ButtonType: ButtonType.DEPARTURE }) PrevButtonActive();
+        // Whoever went on has left the window already; for others it stays.
         yield return new PasswordInputWindow.PostDecideType(PasswordInputWindow.PostDecideType.Value.NONE);
     }
 
@@ -168,7 +170,7 @@ public sealed partial class Footer : SlidingBar
     // The small menus
 
     private IEnumerator PlayBrushMenuAnimationAsync(FooterBrushMenuType menuType, FooterBrushMenuType otherType,
-        ButtonType activeButtonType, ButtonType notCacheButtonType)
+        ButtonType activeButtonType, ButtonType otherButtonType)
     {
         using var block = CommonUI.BlockInput();
         if (!brushMenuDict.TryGetValue(menuType, out var menu))
@@ -192,7 +194,8 @@ public sealed partial class Footer : SlidingBar
         else
         {
             menu.PlayFrameIn();
-            if (activeButtonInfo is { } active && active.ButtonType != notCacheButtonType) prevActiveButtonInfo = active;
+            // The other small menu has gone, so its button is none to come back to.
+            if (activeButtonInfo is { } active && active.ButtonType != otherButtonType) prevActiveButtonInfo = active;
             SetActiveButton(activeButtonType);
             // The second click of a double click would close it again.
             StartRoutine(CommonUI.OutlastDoubleClick());

@@ -37,6 +37,7 @@ public sealed class FriendListScrollView : ComponentBase
     public void OnInitializeItem(SceneObject item, int wrapIndex, int realIndex)
     {
         if (item.GetComponent<UserDataDisplayItem>() is not UserDataDisplayItem row) return;
+        // Places count 0, -1, -2 … downwards.
         if (UserDataList.ElementAtOrDefault(-realIndex) is not { } user)
         {
             item.SetActive(false);

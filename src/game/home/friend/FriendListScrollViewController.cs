@@ -10,6 +10,8 @@ public sealed class FriendListScrollViewController : ComponentBase
     [Authored] private FriendListScrollView FriendListScrollView { get; set; } = null!;
     [Authored] private SceneObject ScrollViewRootObject { get; set; } = null!;
     [Authored] private SceneObject? FriendNumberPanelObject { get; set; }
+
+    /// <summary>Keeps rows that show two things in turn in step.</summary>
     [Authored] public InfomationSwitchAnimationController? AnimationCtrl { get; private set; }
 
     public void Setup(Action<UserDataDisplayButtonType, UserDataDisplayItem> onSelectItem, Action<UserLiteData> onDetailWindow,
@@ -50,6 +52,7 @@ public sealed class FriendListScrollViewController : ComponentBase
     public void SetupAnimation(bool isObjectInActive)
     {
         if (!AnimationCtrl.Exists()) return;
+        // The unit's icon stays as it is.
         AnimationCtrl.Setup(part => !part.GetComponent<UnitIconExtension>().Exists());
         AnimationCtrl.ResetAnimation(isObjectInActive);
     }

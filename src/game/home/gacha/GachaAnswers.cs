@@ -33,7 +33,10 @@ public sealed class GetGachaBannerListResponseData : ApiResponseDataBase
 
     public sealed class GachaAppealData
     {
-        public int gacha_banner_id, image_id, banner_size_type, transition_app, transition_id;
+        public int gacha_banner_id, image_id;
+
+        /// <summary>Its size (<c>AppealBannerSize</c>), and the kind (<c>GachaAppealBannerType</c>) and id of what it leads to.</summary>
+        public int banner_size_type, transition_app, transition_id;
     }
 }
 

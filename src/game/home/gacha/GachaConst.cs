@@ -5,10 +5,13 @@ public static partial class GachaConst
 {
     public enum GachaType { COIN = 1, TICKET = 2 }
 
+    /// <summary>Ways to draw: once a day for paid coins, once, ten times, for tickets, and ten times for paid coins.</summary>
     public enum ExecuteType { PLAY_DAY_LIMIT = 1, PLAY_1 = 2, PLAY_10 = 3, PLAY_TICKET = 4, PLAY_10_PAY = 5 }
 
+    /// <summary>Whose odds are shown: the gacha's, those of its guaranteed slot, or of a ticket that comes with a draw.</summary>
     public enum ProvisionPercentageType { GACHA_ID, SPECIAL_FRAME, BONUS_TICKET }
 
+    /// <summary>The question before a draw: about coins that were bought, or about any.</summary>
     public enum ExecuteInformationType { PAYMENT, FREE }
 
     public enum AppealWeaponViewType { TOP, BOTTOM }
@@ -74,28 +77,44 @@ public static partial class GachaConst
         GACHA_RESULT_MULTI_UNIT_LIMIT_BREAK_INFORMATION_TEXT = "すでに仲間にしていた武将を獲得すると\n武将限界突破で使用できる特別な刻印を獲得できます",
         GACHA_DISABLED_CAUTION_TEXT = "ガチャの期間が終了しているか、\n\n残り回数が0のため引けません",
         PROVIDE_INFORMATION_RARITY_TEXT_FORMAT = "★{0}",
-        DEFAULT_TEXT_COLOR = "[000000]",
-        NOTIFICATION_REQUEST_ASYNC_FLG = "false";
+        DEFAULT_TEXT_COLOR = "[000000]";
 
     public const char NEW_LINE_CODE = '\n';
-    public const int NOTIFICATION_REQUEST_PAGE_NUMBER = 1, NOTIFICATION_REQUEST_ANNOUNCE_TYPE = 1;
+
+    /// <summary>The tab of notices to which a banner leads.</summary>
+    public const int NOTIFICATION_REQUEST_ANNOUNCE_TYPE = 1;
 
     // Pages and buttons
-    public const int DEFAULT_PAGE_TOP = -1, DEFAULT_PAGE_TICKET = -2, GACHA_PAGE_TOP_NUMBER = 1, GACHA_MINIMUM_PAGE_NUM = 1;
-    public const int GACHA_USE_NO_LIMIT = -1, TICKET_SELECT_MIN_NUMBER = 1, TICKET_SELECT_MAX_NUMBER = 10, TITLE_BANNER_DEPTH = 4;
-    public const float TICKET_ICON_SIZE = 128, ARROW_SCROLL_DELTA = 0.01f, GACHA_BUTTON_SETUP_WAIT = 0.5f;
-    public const float PAGE_PANEL_SLIDEIN_DELAY = 0.5f, PAGE_PANEL_FADEIN_DELAY = 0.5f, PAGE_PANEL_FADEIN_DURATION = 0.25f;
-    public const float PAGE_PANEL_DEFAULT_ALPHA = 0, PAGE_PANEL_TARGET_ALPHA = 1, PAGE_PANEL_ALPHA_IN = 1, PAGE_PANEL_ALPHA_OUT = 0;
+
+    /// <summary>In place of a gacha's id: the first page, and the page for tickets.</summary>
+    public const int DEFAULT_PAGE_TOP = -1, DEFAULT_PAGE_TICKET = -2;
+
+    /// <summary>The number of the first page, and of so many pages that there is nothing to turn.</summary>
+    public const int GACHA_PAGE_TOP_NUMBER = 1, GACHA_MINIMUM_PAGE_NUM = 1;
+
+    /// <summary>In place of the number of draws that are left.</summary>
+    public const int GACHA_USE_NO_LIMIT = -1;
+    public const int TICKET_SELECT_MIN_NUMBER = 1, TICKET_SELECT_MAX_NUMBER = 10, TITLE_BANNER_DEPTH = 4;
+    public const float TICKET_ICON_SIZE = 128;
+
+    /// <summary>How far an arrow nudges the pages before they turn, in pages.</summary>
+    public const float ARROW_SCROLL_DELTA = 0.01f;
+
+    /// <summary>Seconds until a button for coins shows its price and can be pressed.</summary>
+    public const float GACHA_BUTTON_SETUP_WAIT = 0.5f;
+    public const float PAGE_PANEL_FADEIN_DELAY = 0.5f, PAGE_PANEL_FADEIN_DURATION = 0.25f;
+    public const float PAGE_PANEL_DEFAULT_ALPHA = 0, PAGE_PANEL_TARGET_ALPHA = 1;
     public const float BG_BRUSH_ACTIVE_ALPHA = 1, BG_BRUSH_INACTIVE_ALPHA = 0;
     public const float BG_BRUSH_FADE_DURATION = 0.2f, BG_BRUSH_FADEOUT_DELAY_TIME = 0, BG_BRUSH_FADEIN_DELAY_TIME = 0.5f;
 
     // Featured units and weapons
-    public const int APPEAL_ITEM_INITIAL_INDEX = -1, SKELETAL_CHARACTOR_DEPTH_OFFSET = 1;
+    public const int SKELETAL_CHARACTOR_DEPTH_OFFSET = 1;
     public const float APPEAL_PANEL_INITIAL_ALPHA = 0, APPEAL_PANEL_ACTIVE_ALPHA = 1;
-    public const float APPEAL_IMAGE_INITIAL_ALPHA = 0, APPEAL_UNIT_UPPER_IMAGE_ALPHA_IN = 1;
-    public const float APPEAL_UNIT_IMAGE_MOVE_DELAY = 0, APPEAL_UNIT_IMAGE_MOVE_DURATION = 0.3f;
-    public const float GACHA_APPEAL_UNIT_UPPER_DELAY = 0.15f, GACHA_APPEAL_UNIT_STATUS_DELAY = 0.2f;
-    public const float GACHA_APPEAL_WEAPON_STATUS_DELAY = 0.15f, GACHA_APPEAL_VIEW_UPDATE_INTERVAL_TIME = 6;
+    public const float APPEAL_IMAGE_INITIAL_ALPHA = 0, APPEAL_UNIT_IMAGE_MOVE_DELAY = 0, APPEAL_UNIT_IMAGE_MOVE_DURATION = 0.3f;
+    public const float GACHA_APPEAL_UNIT_STATUS_DELAY = 0.2f, GACHA_APPEAL_WEAPON_STATUS_DELAY = 0.15f;
+
+    /// <summary>Seconds that each of them stays.</summary>
+    public const float GACHA_APPEAL_VIEW_UPDATE_INTERVAL_TIME = 6;
     public const float GACHA_APPEAL_VIEW_ALPHA_ANIMATION_DURATION = 0.3f, GACHA_APPEAL_VIEW_SLIDE_ANIMATION_DURATION = 0.2f;
 
     public static readonly Vector3
@@ -114,8 +133,12 @@ public static partial class GachaConst
     // Results
     public const int RESULT_ITEM_NUM_SINGLE = 1, GACHA_RESULT_SINGLE_RECEIVE_INDEX = 0, RESULT_INVALID_ID = 0;
     public const int RESULT_THUMBNAIL_ICON_SIZE = 100, RESULT_THUMBNAIL_ICON_DEPTH = 3, GET_WEAPON_INITIAL_LEVEL = 1;
+
+    /// <summary>Where the particles of the two marks are drawn among the result's panels.</summary>
     public const int RESULT_NEW_ICON_PARTICLE_RENDER_OFFSET = 10, RESULT_RARITY_PARTICLE_RENDER_OFFSET = 26;
     public const int RESULT_PARTICLE_SORTING_ORDER = 0;
+
+    /// <summary>The distance of lines in the note below the items: for one note, and for several.</summary>
     public const int GACHA_RESULT_MULTI_ACCOMPANYING_INFORMATION_SPACE_SINGLE_LINE = 13;
     public const int GACHA_RESULT_MULTI_ACCOMPANYING_INFORMATION_SPACE_MULTI_LINE = 6;
     public const float RESULT_BONUS_POPUP_DELAY = 0.5f;

@@ -20,6 +20,7 @@ public sealed class IconStatusController : ComponentBase
     [Authored] private SceneObject? MainEquipStatusParent { get; set; }
     [Authored] private SceneObject? SubEquipStatusParent { get; set; }
 
+    /// <summary>Shows or hides the value.</summary>
     public void IsActiveStatusDisplay(bool isActive) => StatusParentObj.SetActive(isActive);
 
     public void SwitchStatus(StatusKind statusKind, bool isMainEquipStatus)

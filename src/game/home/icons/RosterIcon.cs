@@ -51,6 +51,8 @@ public abstract partial class RosterIcon<TRecord, TSelf> : TouchableIcon where T
     public Action<TSelf>? OnClickIcon { get; set; }
     public Action<TSelf>? OnHoldPressIcon { get; set; }
     public Action<TSelf>? OnCompleteLoad { get; set; }
+
+    /// <summary>Called when the picture has come, with the owner's id of the thing, or the master id of a unit that nobody owns.</summary>
     public Action<TSelf, int>? OnSetupIconState { get; set; }
     public Action<TSelf>? OnUpdateFavorite { get; set; }
     public Action? OnCloseDetailWindow { get; set; }
@@ -100,6 +102,7 @@ public abstract partial class RosterIcon<TRecord, TSelf> : TouchableIcon where T
     public void SwitchEquipIconState(bool isEquip)
     {
         EquipIconObj.SetActive(isEquip);
+        // Whether it can be chosen also decides whether it shrinks under a finger, which is to stay as it was.
         var isAnimated = IsEnableInteractAnim;
         (AvailableLevel, IsEnableInteractAnim) = (isEquip ? IconAvailableLevel.UNAVAILABLE : IconAvailableLevel.AVAILABLE, isAnimated);
         SetIconColor(isEquip ? EquipmentStateColor : Colour.White);

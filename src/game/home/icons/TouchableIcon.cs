@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>What a tap on an icon does.</summary>
+/// <summary>What a tap on an icon does: it opens the detail window, or else tells the icon's owner. An introduction never opens.</summary>
 [Flags] public enum UnitIconClickActionType { OPEN_DETAIL = 1, OPEN_INTRODUCTION = 2, CALL_BACK = 8, INVALID = -1 }
 
 /// <summary>An icon that answers a tap as its owner wishes, and a hold with its detail window.</summary>

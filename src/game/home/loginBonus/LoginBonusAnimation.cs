@@ -205,6 +205,7 @@ public sealed partial class LoginBonusAnimation : ProductionDataBase
 
     public static void ThumDefault(TweenScale target) => (target.Enabled, target.Value) = (false, new(THUM_OBJECT_SCALE_DEFAULT));
 
+    /// <summary>Ends the pulse of an icon that is still enlarged.</summary>
     public static void ThumScaleCheck(TweenScale? target)
     {
         if (target.Exists() && target.Value.X >= THUM_OBJECT_SCALE_DEFAULT) ThumDefault(target);

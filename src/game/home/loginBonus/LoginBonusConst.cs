@@ -3,10 +3,9 @@ namespace ONYR.UI.Scenes.Myroom.LoginBonus.Const;
 /// <summary>The codes, times and texts of the login bonus.</summary>
 public static partial class LoginBonusConst
 {
-    public enum Sheet { SHEET_1 = 1, SHEET_2, SHEET_3, SHEET_4 }
-
     public enum LoginBonusDay { MIN_DAY = 1, MAX_DAY = 7 }
 
+    /// <summary>The guide's lines, from the first one on. From the second on the day has its stamp.</summary>
     public enum PageCount { PAGE_1 = 1, PAGE_2, PAGE_3, PAGE_4 }
 
     public enum LoginBonusType { NORMAL = 1, COMEBACK, BEGINNER, SPECIAL }
@@ -24,8 +23,12 @@ public static partial class LoginBonusConst
     public const float AVATAR_POSITION_WAIT = 0.3f, CLOSE_WINDOW_AVATAR_DELAY = 0;
     public const float THUM_OBJECT_SCALE_WAIT = 1, THUM_OBJECT_SCALE_DEFAULT = 1;
 
-    public const int ADDITION_SUBTRACTION_VALUE = 1, CREATE_WEEKLY_ITEM_NUM = 4, CREATE_ITEM_MAX = 7;
+    /// <summary>The most weeks whose prizes a long bonus shows, and the days on a sheet.</summary>
+    public const int CREATE_WEEKLY_ITEM_NUM = 4, CREATE_ITEM_MAX = 7;
+
     public const int ITEM_DEPTH = 4, ITEM_NUM_LABEL_DEPTH = 5, ITEM_EXPANSION_DEPTH = 12, ITEM_EXPANSION_NUM_LABEL_DEPTH = 13;
+
+    /// <summary>How much wider the gauge's frame is than the gauge. The grid's own place is the end of the gauge's first quarter.</summary>
     public const int ITEM_GRID_OFFSET_SIZE = 12, ITEM_GRID_OFFSET_BASE_COUNT = 4;
 
     public const string

@@ -7,7 +7,7 @@ namespace ONYR.UI.Scenes.Myroom.LoginBonus;
 /// </summary>
 public sealed class LoginBonusController : ComponentBase
 {
-    private const int VoiceCharacter = 19998;
+    /// <summary>Seconds after which a sheet shows without the pictures that haven't come.</summary>
     private const float MostIconWait = 10;
 
     private readonly Queue<string> serifList = [];
@@ -153,7 +153,7 @@ public sealed class LoginBonusController : ComponentBase
     public void PlayNavigateCharacterVoice()
     {
         if (voiceDataName.Length > 0) OnyrSound.Instance.StopVoice(voiceDataName);
-        voiceDataName = SoundResourceSetting.VOICE.GetHomeVoiceDataName(VoiceCharacter, loginBonusType switch
+        voiceDataName = SoundResourceSetting.VOICE.GetHomeVoiceDataName(VoiceCategory.NAVI_VOICE_CHARACTER_ID, loginBonusType switch
         {
             LoginBonusType.NORMAL => VoiceCategory.SecondCategory.LOGIN_BONUS,
             LoginBonusType.COMEBACK => VoiceCategory.SecondCategory.COMEBACK_LOGIN_BONUS,

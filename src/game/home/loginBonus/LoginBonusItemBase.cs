@@ -3,6 +3,7 @@ namespace ONYR.UI.Scenes.Myroom.LoginBonus;
 /// <summary>A reward on a login sheet. It gets a stamp, passes a touch on to the guide, and tells about itself when it is held.</summary>
 public abstract class LoginBonusItemBase : ComponentBase
 {
+    /// <summary>Lifts an item's window within its layer.</summary>
     private const int ItemWindowDepthOffset = 5;
 
     private int goodsTypeId, goodsId;

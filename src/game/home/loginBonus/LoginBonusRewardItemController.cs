@@ -22,7 +22,6 @@ public sealed class LoginBonusRewardItemController : LoginBonusItemBase
         var isFresh = pageCount > (int)PageCount.PAGE_1 && isAlreadyGetItem && !AlreadyStampObject.ActiveSelf;
         Take(keyGoodsTypeId, keyGoodsId, isAlreadyGetItem, onNormalPress);
         if (isFresh) AlreadyStampObject.GetComponent<ClipPlayer>()!.Play();
-        if (serifListCount == 0) Play(OutGameSEKind.LOGIN_BONUS_ALREADY_STAMP);
         loginBonusSerifListCount = serifListCount;
         (DaysLabel.Text, ItemNumLabel.Text) = (string.Format(DAY_TEXT_FORMAT, days), string.Format(ITEM_NUM_TEXT_FORMAT, amount));
         Picture.SetTextureDepth(ITEM_DEPTH);

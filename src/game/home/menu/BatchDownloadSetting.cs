@@ -128,12 +128,14 @@ public sealed class BatchDownloadSetting : ComponentBase
         Debug.Log($"ContentsDownload Progress: {progress} / {total}");
     }
 
+    /// <summary>True: the general handling of failed downloads follows.</summary>
     private static bool OnBundleDownloadError(AssetBundleErrorCode code, string message, string? name)
     {
         Debug.LogError($"contents download failed. assetBundleName: {name} code: {code} msg: {message}");
         return true;
     }
 
+    /// <summary>False: <see cref="DownloadErrorAction"/> asks the player.</summary>
     private static bool OnErrorDownloadList(AssetBundleErrorCode code, string message)
     {
         Debug.LogError($"contents download failed. code: {code} msg: {message}");

@@ -5,6 +5,7 @@ namespace ONYR.UI.Scenes.Myroom.MenuTop;
 /// <summary>What the menu asks the server: its marks, and how the data transfer stands.</summary>
 public sealed class MenuTopController : Component
 {
+    /// <summary>Badges on the buttons.</summary>
     [Authored] private SceneObject FriendRequestBatch { get; set; } = null!;
     [Authored] private SceneObject DictionaryUnreadBatch { get; set; } = null!;
 

@@ -55,6 +55,7 @@ public sealed class MenuTopWindow : WindowBase
     {
         if (currentScreen is DictionaryScreen) return;
         MyroomUI.Footer.SetActiveButton(Footer.ButtonType.NONE);
+        // It opens on its first tab, not where a story has left off.
         UserData.StoryTransitionParameter = null;
         TransitScreen<DictionaryScreen>(new DictionaryScreenParameter { isEnableFade = true, isEnableTips = false });
     }
@@ -114,6 +115,7 @@ public sealed class MenuTopWindow : WindowBase
     [Callable]
     public void OnClickHome()
     {
+        // Tips show on the way only while the day's login bonus has yet to be fetched.
         TransitScreen<HomeTopScreen>(new() { isEnableFade = true, isEnableTips = DateChangeManager.Instance.IsLoginBonusRequest });
         MyroomUI.Footer.SetActiveButton(Footer.ButtonType.HOME);
     }

@@ -13,7 +13,7 @@ namespace ONYR.Data.WebAPI
             return null;
         }
 
-        /// <summary>What the server knows of the player, also before that. Only its answer counts; a failure is nobody's trouble.</summary>
+        /// <summary>What the server knows of the player, also during the tutorial. A failure is not shown to the player.</summary>
         public static ApiCall<GetUserDataResponseData> GetKeptUserData() =>
             Post<GetUserDataResponseData>("get_user_data", request: null, onSuccess: null, _ => false);
 

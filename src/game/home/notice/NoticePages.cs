@@ -6,6 +6,9 @@ namespace ONYR.UI.Scenes.Myroom.Notice;
 /// <summary>The server's notices over the home. Their links may lead to other menus.</summary>
 public static partial class NoticePages
 {
+    /// <summary>The gacha that a link means, which names none.</summary>
+    private const int LinkedGacha = 1;
+
     /// <summary>A link has been followed; a second click on it counts no more.</summary>
     [PerWorld] private static partial bool HasDestination { get; set; }
 
@@ -17,7 +20,7 @@ public static partial class NoticePages
     {
         using var block = CommonUI.BlockInput();
         if (UserData.GetHomeDataResponseData is { } home) home.announce_notice_flag = false;
-        yield return HomeTopScreen.OpenWebViewWindowAsync(1, AnnounceType.UPDATE_TAB, noticeId);
+        yield return HomeTopScreen.OpenWebViewWindowAsync(pageNumber: 1, AnnounceType.UPDATE_TAB, noticeId);
     }
 
     public static Task OpenAsync(int pageNumber, AnnounceType announceType, string noticeId, Action<WebMessage> onMessage)
@@ -50,7 +53,7 @@ public static partial class NoticePages
         Action? go = message.Arguments.Count > 0 ? null : message.Path switch
         {
             TRANSITION_BIGBATTLE_STRING => HomeTopScreen.GoToBigbattle,
-            TRANSITION_GACHA_STRING => () => GachaTopScreen.Open(1),
+            TRANSITION_GACHA_STRING => () => GachaTopScreen.Open(LinkedGacha),
             TRANSITION_SHOP_STRING => () => Libraries.Purchase.PurchaseController.Instance.OpenCoinShopWindow(null),
             _ => null,
         };

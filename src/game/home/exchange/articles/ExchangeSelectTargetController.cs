@@ -70,6 +70,7 @@ public sealed class ExchangeSelectTargetController : ComponentBase
         if (!call.Succeeded) yield break;
         UserData.Player.Status!.money -= needMoney;
         UserData.Player.Status.soul -= needSoul;
+        // Only what was paid has changed: the goods lie in the present box.
         yield return Roster.Refresh(GoodsTypeKind.MATERIAL_ITEM);
         yield return NavigationHelper.ChangeWindowAsync<ExchangeCompleteWindow>(null, new ExchangeCompleteWindowParameter
         {

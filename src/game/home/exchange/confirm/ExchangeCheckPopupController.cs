@@ -56,6 +56,7 @@ public sealed class ExchangeCheckPopupController : ComponentBase
         var (more, fewer, hasSeveral) = (IsIncrease(), nowExchangeNum > ExchangeConst.MIN_EXCHANGE_NUM, Article.EnableExchangeAmount > 1);
         RightButton.SetEnableEx(RightButtonHoldPress.Enabled = more);
         LeftButton.SetEnableEx(LeftButtonHoldPress.Enabled = fewer);
+        // Unless the stock is down to one, these two stay on at their own end of the range, where they change nothing.
         MaxButton.SetEnableEx(more || hasSeveral);
         ClearButton.SetEnableEx(fewer || hasSeveral);
     }

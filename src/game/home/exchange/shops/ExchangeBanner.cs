@@ -5,7 +5,10 @@ public sealed class ExchangeBanner : ExchangeBannerBase
 {
     private ClientExchangeData? exchangeData;
 
+    /// <summary>Marks a shop that belongs to an event.</summary>
     [Authored] private SceneObject HoldingIcon { get; set; } = null!;
+
+    /// <summary>The player can pay for an article that the shop recommends.</summary>
     [Authored] private SceneObject Badge { get; set; } = null!;
     [Authored] private SceneObject LimitedItemInfo { get; set; } = null!;
     [Authored] private UIWidget BannerFrameWidget { get; set; } = null!;

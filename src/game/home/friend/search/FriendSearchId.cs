@@ -28,7 +28,7 @@ public sealed class FriendSearchId : FriendSearchBase
         using (CommonUI.BlockInput()) yield return NavigationHelper.WaitCloseWindow<PasswordInputWindow>();
         if (id == UserData.Player.Status!.user_id) onFinishSearch(FriendSearchType, null);
         else if (id > 0) Search(id, onFinishSearch);
-        // Nobody has letters for an id.
+        // What is no number, or 0, is nobody's id.
         else onFinishSearch(FriendSearchType, []);
     }
 }

@@ -26,6 +26,7 @@ public sealed class FriendSearchScreen : FriendScreenBase, IReturningScreen
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
+        // It leaves no work to wait for: this screen needs no common data.
         base.OnScreenActive(parameter);
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.MyRoom());
         var view = SearchViewController;

@@ -54,7 +54,8 @@ public sealed class GachaAppealUnitViewController : GachaAppealItemViewBase
             ? ResourceSetting.Skeletal.SpectacleDataName(item.ItemId1) : PictureOf(item.ItemId1),
     ];
 
-    private static string PictureOf(int unitId) => ImageResourceSetting.Unit.GetUnitLargeTextureName(unitId, 1);
+    private static string PictureOf(int unitId) =>
+        ImageResourceSetting.Unit.GetUnitLargeTextureName(unitId, (int)FacialExpressionType.NORMAL);
 
     private void ShowSkill()
     {
@@ -63,7 +64,7 @@ public sealed class GachaAppealUnitViewController : GachaAppealItemViewBase
         if (masterSkill is not null)
         {
             if (!skillIcon.Exists()) skillIcon = ObjectFactory.Icon.Create<SkillIconExtension>(SkillIconRootObject)!;
-            skillIcon.Setup(masterSkill, SkillIconSize, 0, isDragEnable: true, OnSkillIconHoldPress);
+            skillIcon.Setup(masterSkill, SkillIconSize, depth: 0, isDragEnable: true, OnSkillIconHoldPress);
         }
         else if (skillIcon.Exists()) skillIcon.Release(isIconDestroy: true);
     }

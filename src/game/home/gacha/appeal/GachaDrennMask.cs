@@ -11,6 +11,8 @@ public sealed class GachaDrennMask : ComponentBase
     private string maskMaterialName = "";
 
     [Authored] private TextureLoader TextureLoader { get; set; } = null!;
+
+    /// <summary>Whether the mask's material leaves the pool with the picture. It always does when this object is destroyed.</summary>
     [Authored] public bool IsAutoReleaseMask { get; set; } = true;
 
     /// <summary>The work for the caller to run. A hidden object does it when it is shown.</summary>

@@ -22,6 +22,7 @@ public abstract class GachaDrawController : ComponentBase
     private IEnumerator Execute()
     {
         using var block = CommonUI.BlockInput();
+        // With nobody to ask for more it makes one attempt. The call has retries of its own.
         yield return Task.CreateRetryTask(CreateGachaExecuteTask, null);
     }
 

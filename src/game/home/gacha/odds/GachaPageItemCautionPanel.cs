@@ -13,7 +13,7 @@ public sealed class GachaPageItemCautionPanel : ComponentBase
     public void Setup(string? cautionMessage)
     {
         if (string.IsNullOrEmpty(cautionMessage)) return;
-        ExplanationLabel.SetText(cautionMessage, "[ffffff]");
+        ExplanationLabel.SetText(cautionMessage, defaultColor: "[ffffff]");
         BaseWidget.Height = defaultWidgetHeight + ExplanationLabel.Height;
     }
 }

@@ -49,5 +49,6 @@ public sealed class GachaProvideInformationItem : ComponentBase
         (icon.SpriteName, NameLabel.Text, DetailRateLabel.Text) = (spriteName, name, Percent(rate));
     }
 
+    /// <summary>Fifteen digits are few enough to hide a sum's rounding errors.</summary>
     private static string Percent(double rate) => rate.ToString("G15", CultureInfo.InvariantCulture) + "%";
 }

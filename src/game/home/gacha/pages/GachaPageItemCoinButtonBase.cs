@@ -17,6 +17,7 @@ public abstract class GachaPageItemCoinButtonBase : ComponentBase
     public GachaPurchaseWorkParameter? PurchaseWorkParameter { get; private set; }
     protected MasterGachaSettingData MasterSettingData { get; private set; } = null!;
 
+    /// <summary>Until the price comes a moment later, the button is grey and can't be pressed.</summary>
     public void Setup(MasterGachaSettingData setting, int useCount, PagerDragScrollView? pagerDragView, GachaPurchaseWorkParameter work)
     {
         (PagerButtonDragView.PagerDragView, PurchaseWorkParameter, MasterSettingData) = (pagerDragView, work, setting);

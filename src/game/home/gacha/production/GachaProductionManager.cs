@@ -36,14 +36,19 @@ public sealed class GachaProductionManager : ComponentBase
     private Atlas commonAtlas = null!;
     private int lastProductionCount;
 
+    /// <summary>Shown until the player's touch starts the presentation.</summary>
     [Authored] private SceneObject WatiTapObject { get; set; } = null!;
     [Authored] private SceneObject BgParent { get; set; } = null!;
     [Authored] private Animator ControlAnimator { get; set; } = null!;
 
     /// <summary>In the order of <see cref="GachaAnimationControllerType"/>.</summary>
     [Authored] private AnimatorController[] AnimatorContollers { get; set; } = [];
+
+    /// <summary>One for each stage.</summary>
     [Authored] private SceneObject[] ProductionRoots { get; set; } = [];
     [Authored] private ScaleParameter[] ScaleParameters { get; set; } = [];
+
+    /// <summary>One for each item.</summary>
     [Authored] private ProductionAnimator[] LastProductionAnimators { get; set; } = [];
 
     // The parts of a reward's production that a touch jumps to.
@@ -88,6 +93,7 @@ public sealed class GachaProductionManager : ComponentBase
         {
             var name = IsShownInFull(item) ? Names.GetGachaProductionLastName(GetRarity(item))
                 : Names.GetGachaProductionLastAcquiredName(GetRarity(item));
+            // Also without a production of its own an item passes on to the next.
             LastProductionAnimators[i].OnFinishProduct = OnNextProduction;
             if (name.Length > 0) yield return LastProductionAnimators[i].SetupAsync(name, OnNextProduction);
             if (rewards[i] is { } reward) yield return new(LoadPicture(i, reward.TextureName));
@@ -161,6 +167,7 @@ public sealed class GachaProductionManager : ComponentBase
 
     private void Fill(EffectLinkController links, int index)
     {
+        // The production's clip shows the stars when their time comes.
         links.SetSceneObjectEnable(INDEX_RARITY_OBJ, false);
         links.SetSceneObjectSpriteAtlas(INDEX_NEW_OBJ, ImageResourceSetting.GachaProduction.GetNewTextName(), commonAtlas);
         links.SetSceneObjectEnable(INDEX_NEW_OBJ, receiveRewards[index].new_flag);

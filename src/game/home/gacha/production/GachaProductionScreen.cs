@@ -31,6 +31,7 @@ public sealed class GachaProductionScreen : MyroomScreenBase
     {
         if (MyroomUI.Validation())
         {
+            // It leaves no work to wait for: this screen needs no common data.
             base.OnScreenActive(parameter);
             MyroomUI.MyroomUICamera.SceneObject.SetActive(false);
             (saveAmbientLightColor, Light.Ambient) = (Light.Ambient.WithAlpha(1), AmbientColor);

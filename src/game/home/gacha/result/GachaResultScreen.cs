@@ -46,6 +46,7 @@ public sealed class GachaResultScreen : MyroomScreenBase, IReturningScreen
             (UserData.Player.Status!.coin_data!.free, UserData.Player.Status.coin_data.payment) = (left.free, left.payment);
         CommonView.Setup(result.CommonParameter);
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.Gacha());
+        // After a unit's story its episodes don't open again over the result.
         UserData.DictionaryDetailTransitionParameter = null;
         return WhenAllTask(own, new Task(Load(result.ReceiveList ?? [], result.CommonParameter.ReceiveBonusList)));
     }

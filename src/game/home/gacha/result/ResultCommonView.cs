@@ -24,6 +24,7 @@ public sealed class ResultCommonView : ComponentBase
         InputBlockPanel.SetActive(true);
         var setting = MasterData.GachaSetting[parameter.GachaSettingId];
         (isReview, gachaId) = (parameter.isReview, IsForTicketsOnly(setting) ? DEFAULT_PAGE_TICKET : setting.gacha_id);
+        // What takes only coins that were bought isn't offered again.
         CoinInformationPanelRoot.SetActive(!setting.TakesPaidCoins());
         if (setting.TakesPaidCoins()) return;
         var coins = GachaParts.Make<GachaCoinInformationPanel>(GACHA_COIN_INFORMATION_PANEL_NAME, CoinInformationPanelRoot);

@@ -12,6 +12,7 @@ public sealed class GachaTopScreenParameter : ScreenParameterBase
 /// <summary>Where the player chooses a gacha. The list of banners opens over it when there are new ones.</summary>
 public sealed partial class GachaTopScreen : MyroomScreenBase, IReturningScreen
 {
+    /// <summary>Between the screen's entrance and that of the first page.</summary>
     private const float FirstPageDelay = 0.5f;
 
     private bool isEndFrameIn, isOperationOpenGachaListWindow;

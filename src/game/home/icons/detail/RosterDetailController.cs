@@ -3,7 +3,7 @@ namespace ONYR.UI.Scenes.Myroom;
 /// <summary>One unit or weapon in full, page by page. A lock that the owner sets here is sent when it closes.</summary>
 public abstract class RosterDetailController<TRecord, TIcon> : ComponentBase where TRecord : class where TIcon : RosterIcon<TRecord, TIcon>
 {
-    /// <summary>What the options of units and of weapons have in common.</summary>
+    /// <summary>What the options of units and of weapons have in common. Pages count from 1.</summary>
     protected sealed record Wishes(int BaseDepth, int DepthOffset, int FirstPage)
     {
         public bool IsMaxLevel, IsEndless, HasCloseButton, HasBackground, GreysUnknownForm, HasFavorite, HasBuildup;

@@ -2,17 +2,21 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 public enum WeaponDetailPageType { STRENGTH, WEAPON_DATA, MAX_PAGE_NUM }
 
-/// <summary>What the window about a weapon offers.</summary>
+/// <summary>What the window about a weapon offers. Screens begin with a preset.</summary>
 public sealed class WeaponDetailWindowOption
 {
-    public bool isMaxLevelDisplay, isEnableLoopScroll;
+    /// <summary>Shows the highest level of a weapon that nobody owns yet.</summary>
+    public bool isMaxLevelDisplay;
+    public bool isEnableLoopScroll;
     public WeaponDetailPageType firstViewPageType;
     public Action? onCloseDetailWindow;
     public bool isCloseButtonActive = true, isBackgroundWindowActive = true;
     public int baseDepth = (int)OnyrPanelDepth.OverlayWindow, depthOffset;
+
+    /// <summary>The awakened form can be looked at only once the dictionary shows it.</summary>
     public bool isUseArousalButtonGrayOutPrecess = true;
 
-    /// <summary>Gets the new state of the star once the server has taken it, which is asked when the window closes.</summary>
+    /// <summary>Gets the new state of the lock once the server has taken it, which is asked when the window closes.</summary>
     public Action<bool>? onUpdateFavoriteState;
     public bool isShowFavoriteButton = true;
     public bool isEnableWeaponBuildup, isEnableArousalOnTopPage, isEnableWeaponDataPage, isEnableArousalOnWeaponDataPage;

@@ -26,25 +26,19 @@ public sealed class WeaponProductionScreen : EnhanceScreenBase
         GoBackScreen();
     }
 
-    public void GoBackScreen()
-    {
-        screenParameter!.disableBackKey = true;
-        BackScreen();
-    }
-
-    public void BackScreen() => NavigationHelper.GoBackScreen(screenParameter!.BackScreenParamer());
+    public void GoBackScreen() => NavigationHelper.GoBackScreen(screenParameter!.BackScreenParamer());
 
     public void PlayResult()
     {
         ProductionCtrl.SetPlayWeaponProduction(ProductionIdx.RESULT);
-        StatusDisplay.Play(Info.StatusWait, isComp: false);
+        StatusDisplay.Play(Info.StatusWait, isAtOnce: false);
         StartRoutine(Info.OnResultStart());
     }
 
     public void PlayResultLoop()
     {
         ProductionCtrl.SetPlayWeaponProduction(ProductionIdx.RESULT_LOOP);
-        StatusDisplay.Play(0, isComp: true);
+        StatusDisplay.Play(0, isAtOnce: true);
         StartRoutine(Info.OnResultLoopStart());
     }
 
@@ -56,6 +50,7 @@ public sealed class WeaponProductionScreen : EnhanceScreenBase
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
+        // The last visit has faded it out.
         ProductionCtrl.WeaponBuildupProductionFade(WEAPON_BUILDUP_PRODUCTION_ACTIVE_ALPHA, WEAPON_BUILDUP_PRODUCTION_ACTIVE_ALPHA,
             WEAPON_BUILDUP_PRODUCTION_FADEIN_DELAY_TIME, WEAPON_BUILDUP_PRODUCTION_FADE_DURATION);
         StatusDisplay.DisplayReset();

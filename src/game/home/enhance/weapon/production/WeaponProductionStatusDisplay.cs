@@ -91,11 +91,11 @@ public sealed class WeaponProductionStatusDisplay : ComponentBase
     }
 
     /// <summary>Fades in after a wait, or is there at once.</summary>
-    public void Play(float wait, bool isComp)
+    public void Play(float wait, bool isAtOnce)
     {
         fadeCoroutine?.Stop();
         TweenAlphaValue.Enabled = false;
-        if (isComp) StatusWidget.Alpha = MyRoomWeaponConst.ALPHA_MAX;
+        if (isAtOnce) StatusWidget.Alpha = MyRoomWeaponConst.ALPHA_MAX;
         else fadeCoroutine = StartRoutine(FadeIn(wait));
     }
 

@@ -6,6 +6,7 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 /// <summary>The buttons of the workshop's entrance. Forging and inheritance open with the player's rank.</summary>
 public sealed class WeaponTopMenuController : EnhanceTopController
 {
+    /// <summary>A closed button says the same as the lock that breaks over it later.</summary>
     public const string LOCK_MASSAGE_FORMAT = WeaponTopMenuProduction.LOCK_MASSAGE_FORMAT;
 
     /// <summary>A button that says from which rank it works, and the production that opens it.</summary>

@@ -4,6 +4,8 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 public sealed class WeaponTopMenuProduction : ProductionDataBase
 {
     public const string LOCK_MASSAGE_FORMAT = "RANK{0}で解放";
+
+    /// <summary>Seconds until the lock has broken and the button takes its place.</summary>
     public const float PRODUCTION_WAIT_TIME = 1.2f;
 
     [Authored] private Animator Animator { get; set; } = null!;
@@ -26,5 +28,6 @@ public sealed class WeaponTopMenuProduction : ProductionDataBase
         buttonObject.SetActive(true);
     }
 
+    /// <summary>The menu starts it by <see cref="UnLockAnimationPlay"/>.</summary>
     protected override void ExecutePlay() { }
 }
