@@ -11,6 +11,7 @@ public sealed partial class Footer
         /// <summary>The maintenance that closes the menu behind it.</summary>
         [Authored] public MaintenanceType MaintenanceType { get; set; }
         [Authored] public Button Button { get; set; } = null!;
+
         /// <summary>The badge, with a number.</summary>
         [Authored] public SceneObject Batch { get; set; } = null!;
         [Authored] public SceneObject MaintenanceIcon { get; set; } = null!;
@@ -43,6 +44,7 @@ public sealed partial class Footer
 
         public void UpdateMaintenanceState()
         {
+            // These stop the whole game, not the menu behind a button.
             if (MaintenanceType is MaintenanceType.NORMAL or MaintenanceType.EMERGENCY) return;
             MaintenanceData = MaintenanceInformation.Instance.GetMaintenanceData(MaintenanceType);
             UpdateMaintenanceIcon(IsMaintenance);

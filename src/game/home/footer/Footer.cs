@@ -68,6 +68,7 @@ public sealed partial class Footer : SlidingBar
         SetActiveButton(type);
         if (prevActiveButtonInfo is not { } info) return;
         info.Button.SetEnableEx(CanClickButton(type));
+        // A screen behind a small menu stays noted, for the other small menu doesn't note it again.
         if (!CanClickButton(type)) prevActiveButtonInfo = null;
     }
 
@@ -194,7 +195,7 @@ public sealed partial class Footer : SlidingBar
         else
         {
             menu.PlayFrameIn();
-            // The other small menu has gone, so its button is none to come back to.
+            // A button that the other small menu has lit is none to come back to.
             if (activeButtonInfo is { } active && active.ButtonType != otherButtonType) prevActiveButtonInfo = active;
             SetActiveButton(activeButtonType);
             // The second click of a double click would close it again.

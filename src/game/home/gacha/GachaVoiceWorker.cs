@@ -15,6 +15,7 @@ public sealed class GachaVoiceWorker : ComponentBase
         OnyrCueSource? source = null;
         yield return OnyrSound.Instance.PlayVoiceAsync(voiceName, started => source = started);
         if (source.Exists()) onComplete?.Invoke(source);
+        // The source may have gone on to another voice.
         while (source.Exists() && source.CueName == voiceName && OnyrSound.IsPlayingByCueSource(source)) yield return null;
         SceneObject.Destroy();
     }

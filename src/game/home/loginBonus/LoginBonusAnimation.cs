@@ -182,9 +182,9 @@ public sealed partial class LoginBonusAnimation : ProductionDataBase
     // The framed icon
 
     /// <summary>Once the last day of a sheet is stamped, no icon is framed.</summary>
-    public void ThumPlayAsync(int pageCount, int time)
+    public void ThumPlayAsync(int pageCount, int today)
     {
-        if (pageCount > (int)PageCount.PAGE_1 && time % CREATE_ITEM_MAX == 0) ThumEmpty();
+        if (pageCount > (int)PageCount.PAGE_1 && today % CREATE_ITEM_MAX == 0) ThumEmpty();
         else if (ThumTweenScale.Exists()) pulse = StartRoutine(ThumPlay());
     }
 

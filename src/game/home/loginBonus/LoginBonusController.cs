@@ -39,6 +39,7 @@ public sealed class LoginBonusController : ComponentBase
 
     // The cut-in of a special day
 
+    /// <summary>Whether the day has a cut-in. If so, it begins to load.</summary>
     public bool IsCutInRange()
     {
         var row = MasterData.LoginBonusBeforeAnimation.Values
@@ -47,6 +48,7 @@ public sealed class LoginBonusController : ComponentBase
         return row is not null;
     }
 
+    /// <summary>Ends in the dark, when the cut-in is over.</summary>
     public Task CutInSetup() => new(PlayCutIn());
 
     /// <summary>A cut-in that didn't load is passed over.</summary>

@@ -7,6 +7,7 @@ public sealed class CacheClearSetting : ComponentBase
 {
     public const string COMPLETION_CACHE_CLEAR_AND_GOTO_TITLE_TEXT = CacheClearWindow.COMPLETION_CACHE_CLEAR_TEXT + "\n\nタイトル画面へ戻ります。";
 
+    /// <summary>The template of what deletes the files.</summary>
     [Authored] private SceneObject ProcessorResource { get; set; } = null!;
 
     [Callable]

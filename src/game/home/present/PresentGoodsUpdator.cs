@@ -17,7 +17,7 @@ public sealed class PresentGoodsUpdator : ComponentBase
                 case GoodsTypeKind.SOUL: Player.Status!.soul = goods.amount; break;
                 case GoodsTypeKind.COIN: (Player.Status!.coin_data ??= new()).free = goods.amount; break;
                 case GoodsTypeKind.UNIT:
-                    Player.AddUnitData(goods.goods_id, 0, goods.limit_break_level);
+                    Player.AddUnitData(goods.goods_id, experience: 0, goods.limit_break_level);
                     changed.Add(GoodsTypeKind.UNIT);
                     break;
                 case GoodsTypeKind.WEAPON:

@@ -19,6 +19,8 @@ public sealed class ExchangeCheckPopupInfoData : ComponentBase
 
     /// <summary>The name with the number of pieces that the chosen count brings.</summary>
     public string InsideGoodsName => GetNum > 0 ? $"{GoodsName}  ×{GetNum * pieces}" : GoodsName;
+
+    /// <summary>The chosen count.</summary>
     public int GetNum { get; private set; }
 
     public void SetExchangeGoodsData(ClientExchangeGoodsData data)

@@ -34,7 +34,7 @@ public sealed class GachaProductionScreen : MyroomScreenBase
             // It leaves no work to wait for: this screen needs no common data.
             base.OnScreenActive(parameter);
             MyroomUI.MyroomUICamera.SceneObject.SetActive(false);
-            (saveAmbientLightColor, Light.Ambient) = (Light.Ambient.WithAlpha(1), AmbientColor);
+            (saveAmbientLightColor, Light.Ambient) = (Light.Ambient, AmbientColor);
         }
 
         // Whatever fails to load, the draw is paid for and must reach its results.

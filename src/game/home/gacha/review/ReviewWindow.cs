@@ -16,6 +16,8 @@ public sealed class ReviewGroupSelectWindowParameter : WindowParameterBase
 public sealed class ReviewWindow : WindowBase
 {
     private ReviewGroupSelectWindowParameter windowParam = new();
+
+    /// <summary>The player has left to write a review, and the game has lost the focus since.</summary>
     private bool isReview, isBackGround;
 
     [Authored] private SceneObject SendReviewObject { get; set; } = null!;

@@ -6,6 +6,8 @@ public abstract class WeaponProductionInfoBase
     public enum ProductionIdx { MAIN = 0, RESULT = 1, RESULT_LOOP = 2 }
 
     public const float DEFAULT_STATUS_WAIT = 0.4f;
+
+    /// <summary>How many productions a result has, and which slot of each takes the weapon's picture.</summary>
     public const int PREFAB_MAX = 3, BASE_WEAPON_REPLACE_IDX = 0;
     public const string MAIN_AB_NAME = "buildup_weapon_{0}", RESULT_AB_NAME = "buildup_weapon_last_{0}",
         RESULT_LOOP_AB_NAME = "buildup_weapon_last_{0}_loop";

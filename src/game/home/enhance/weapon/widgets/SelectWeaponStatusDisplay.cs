@@ -6,6 +6,8 @@ public sealed partial class SelectWeaponStatusDisplay : ComponentBase
     public const string NONE_SELECT_TEXT = "何も選択されていません";
 
     [Authored("weaponStatusDisplay")] public WeaponStatusDisplay StatusDisplay { get; private set; } = null!;
+
+    /// <summary>The status display writes the weapon's name on it.</summary>
     [Authored] private Label WeaponNameLabel { get; set; } = null!;
     [Authored] private SceneObject? SelectedDisplayRoot { get; set; }
     [Authored] private SceneObject? NotSelectedDisplayRoot { get; set; }
