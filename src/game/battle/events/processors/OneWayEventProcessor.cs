@@ -9,8 +9,9 @@ public sealed partial class OneWayEventProcessor : EventProcessor<OneWayEventDat
     {
         base.Init(eventManager);
         Stage.eventManager!.EventOccured += CalledEvent;
-        // A player who returns to the raid finds enemies out or beaten of which no event has told.
-        eventManager.BattleManager.SetupEndEvent += () => Array.ForEach(battleEventDataArray, entry => Recount(RecordOf(entry)));
+        // A player who returns to the raid, with a new game or a new link, finds enemies out or beaten of which no event has told.
+        eventManager.BattleManager.SetupEndEvent += RecountAll;
+        Stage.ChangeBattleField += RecountAll;
     }
 
     public override void ExecuteEvent(BattleEventData battleEventData, EventTable? table)
@@ -40,6 +41,8 @@ public sealed partial class OneWayEventProcessor : EventProcessor<OneWayEventDat
     }
 
     protected override int? CallerOf(OneWayEventData record) => record.uniqueId;
+
+    private void RecountAll() => Array.ForEach(battleEventDataArray, entry => Recount(RecordOf(entry)));
 
     /// <summary>Looks how the fight stands and sets the barriers by it.</summary>
     private OneWayEventType Recount(OneWayEventData record)
