@@ -105,7 +105,8 @@ public sealed class Agreement(FaultyRaid raid)
                 var (field, since) = LogOf(one).Field;
                 if (field != LogOf(host).Field.Index || since > attack.Began) continue;
                 if (LogOf(one).All.Find(own => !own.IsPaired && (own.Enemy, own.What) == (attack.Enemy, attack.What)
-                    && Math.Abs(own.Began - attack.Began) < Lateness) is { } found) found.IsPaired = true;
+                    && Math.Abs(own.Began - attack.Began) < Lateness
+                    && (!own.HasCrossed || attack.Lasted < Lateness)) is { } found) found.IsPaired = true;
                 else Tell(one, $"{attack.What} of enemy {attack.Enemy}",
                     $"ran for {attack.Lasted:0.0} s on the host from {attack.Began:0.0} s on");
             }

@@ -17,6 +17,9 @@ public sealed class AttackLog
         public int Enemy => enemy;
         public string What => what;
 
+        /// <summary>The member had staggered the enemy before it heard of this. The host breaks it off when it hears of that.</summary>
+        public bool HasCrossed { get; set; }
+
         /// <summary>The member's counterpart of one of the host's has been found.</summary>
         public bool IsPaired { get; set; }
     }
@@ -76,6 +79,7 @@ public sealed class AttackLog
             || BattleEnemySynchroManager.Instance.GetSynchroEnemy(action.UniqueId) is not BattleEnemyController enemy
             || enemy.GetAttackData(action.AttackId) is not { AttackController: BattleAttackController attack } data) return;
         if (enemy.IsAttack && enemy.CurrAttackData == data && attack.Animator!.Current().Name == "idle") Begun(enemy, attack);
+        else if (enemy.IsDamage || enemy.IsDown) Begun(enemy, attack).HasCrossed = true;
         else told.Add((enemy, attack, now));
     }
 

@@ -108,7 +108,8 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
         foreach (var one in raid.Party) one.Game.World.With(() => ChatRealtimeManager.Instance.SendMessage("はい", 1));
         raid.After(1.5, () =>
         {
-            if (!others.TrueForAll(game => game.RoomNumber != 0 && !game.Link.IsStalled)) return;
+            // What else has gone wrong may hold the lines up for longer.
+            if (raid.Party.Any(one => one != victim && one.IsVictim) || others.Exists(game => game.RoomNumber == 0)) return;
             Assert.Superset(others.Select(game => $"{game.UserId} はい").ToHashSet(), WaitingRoomTests.ChatOf(others[0]).ToHashSet());
             Assert.All(others, game => Assert.Equal(WaitingRoomTests.ChatOf(others[0]), WaitingRoomTests.ChatOf(game)));
         });
