@@ -32,7 +32,7 @@ public sealed class DictionaryWeaponSortProcess()
     public int SortAttribute(BaseWeaponListData one, BaseWeaponListData other) =>
         Direction * Nullable.Compare(TraitsOf(other).Attribute, TraitsOf(one).Attribute);
 
-    /// <summary>What the player hasn't met comes last in both arrangements.</summary>
+    /// <summary>What the player hasn't met comes last: it has no time, which only the ascending arrangement would put first.</summary>
     public int SortNew(BaseWeaponListData one, BaseWeaponListData other) =>
         Direction > 0 ? SortNewAscFilter(one, other) : Direction * SortNewAscProcess(one, other);
 

@@ -8,6 +8,7 @@ public sealed partial class AlertObjectController : ComponentBase
 
     public void AlertInactive() => AlertObject.Show(false);
 
+    /// <summary>Its text calls a limit break an awakening.</summary>
     public void WeaponLimitBreakNeedTicket(int needNum) => Say($"この武具の覚醒には1段階につき\n[FF0000]{needNum}[-]枚のチケットが必要です。");
 
     public void AlertBuildupUnit() => Say("この武将はこれ以上強化できません");

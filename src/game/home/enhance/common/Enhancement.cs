@@ -12,7 +12,7 @@ public static class Enhancement
 
     public static bool CanStart(this IEnhancement operation) => operation.IsAllowed && CanPay(operation.Cost);
 
-    /// <summary>The level that the player begins at, when not even one more can be paid.</summary>
+    /// <summary>The highest level that can be paid for; the present one when there is none above it.</summary>
     public static int HighestAffordable(int level, int maxLevel, Func<int, Cost> costOf)
     {
         while (level < maxLevel && CanPay(costOf(level + 1))) level++;

@@ -25,7 +25,7 @@ public sealed class UnitStoryReleaseWindow : WindowBase
     [Authored] private AtlasLoader? AtlasLoader { get; set; }
     [Authored] private Label StoryNameLabel { get; set; } = null!;
 
-    /// <summary>The dictionary opens on the story.</summary>
+    /// <summary>The dictionary opens on the page with the unit, among whose episodes the story stands.</summary>
     public static void GoToStory(int baseUnitId, long storyId, bool isPushHistory)
     {
         var wish = UserData.StoryTransitionParameter ??= new();

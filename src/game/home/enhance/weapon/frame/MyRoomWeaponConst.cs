@@ -9,7 +9,7 @@ public static partial class MyRoomWeaponConst
     public static readonly Colour COLOR_RED = MyroomConst.Label.COLOR_RED, COLOR_BLUE = Colour.FromBytes(26, 80, 204),
         COLOR_BLACK = MyroomConst.Label.COLOR_BLACK, COLOR_WHITE = MyroomConst.Label.COLOR_WHITE;
 
-    /// <summary>Empty for an ability that there isn't.</summary>
+    /// <summary>The workshop calls an ability by its explanation, which says what it does. Empty for one that there isn't.</summary>
     public static string GetAbilityName(int abilityId) =>
         abilityId < 1 ? "" : MasterData.Ability.GetSpecifiedMaster(abilityId)?.explanation ?? "";
 
