@@ -56,6 +56,8 @@ public sealed partial class ClientAbilitySlotData
 
     public int OwnerId { get; private set; }
     public OwnerType AbilityOwner { get; } = OwnerType.EMPTY;
+
+    /// <summary>The slot of each ability.</summary>
     public List<int>? UseSlotList { get; private set; }
     public List<MasterAbilityData>? AbilityList { get; private set; }
 

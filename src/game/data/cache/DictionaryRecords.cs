@@ -29,6 +29,8 @@ public sealed class BaseWeaponListData
 {
     public int base_weapon_id;
     public bool display_flag;
+
+    /// <summary>When the player got the first of them.</summary>
     public string register_time = "";
     public WeaponListData[]? weapon_list;
 

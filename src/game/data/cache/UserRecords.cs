@@ -15,6 +15,7 @@ public sealed class UserMaterialItemListData
     public sealed class ItemData { public int material_item_id, amount; }
 }
 
+/// <summary>How much a player owns of something.</summary>
 public sealed partial class UserGoodsData
 {
     public int user_goods_id;

@@ -47,7 +47,7 @@ public enum AbilitySubCategoryKind
     STAGE_START,
 }
 
-/// <summary>The values of a unit, numbered as the table of abilities does.</summary>
+/// <summary>The values of a unit, numbered as in the table of abilities.</summary>
 public enum AbilityParameterType { OFFENSE = 1, DEFENSE, HP, SPECIAL }
 
 /// <summary>The ailment that an ability is about.</summary>

@@ -65,6 +65,7 @@ public sealed partial class TouchManager : Component
     {
         if (state is TapState.None or TapState.DoubleTap) return;
         if (active.Count == 2) (state, waiting) = (TapState.Pinch, new PinchEventArgs(active[0], active[1]));
+        // Before that it may still become a flick.
         else if (active.Count == 1 && Elapsed > flickLimit && IsValidateHitUi(touch.Id))
         {
             var isFar = Vector2.Distance(touch.Position, first.Position) >= swipeNeed;

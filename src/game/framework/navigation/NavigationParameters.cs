@@ -5,6 +5,7 @@ public class SceneParameter
 {
     /// <summary>Pass through the empty bridge scene, so that the old scene is gone before the new one loads.</summary>
     public bool isSafeParge { get; set; }
+    /// <summary>Free memory between the old scene and the new one.</summary>
     public bool isCallGc { get; set; } = true;
     /// <summary>Forget the earlier scenes instead of adding the one that is left.</summary>
     public bool isResetSceneHistories { get; set; } = true;

@@ -78,6 +78,7 @@ public abstract class WindowNavigation : SceneNavigation
         NavigationWindow? found = null;
         Run(Look<T>(parameter, window => found = window)
             .ContinueWith(() => WaitWhile(() => NavigationHelper.IsExistTransitionObject() || State.IsChangeWindow))
+            // A window that was found ends the waiting itself, once it is open.
             .OnEnd(() => State.IsWaitingToOpenWindow = found.Exists())
             .OnComplete(_ => GoToWindow(found, parameter)));
     }

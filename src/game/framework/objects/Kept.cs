@@ -84,6 +84,8 @@ public static partial class TransformExtensions
     }
 }
 
+public enum Aspect { AR_16_9 = 0, AR_4_3 = 1 }
+
 public static partial class Util
 {
     private static T? OrNothing<T>(SceneObject copy) where T : Component

@@ -2,8 +2,6 @@ using System.Globalization;
 
 namespace Engine.Extensions;
 
-public enum Aspect { AR_16_9 = 0, AR_4_3 = 1 }
-
 /// <summary>Copies of templates, new objects, and texts for sizes and addresses.</summary>
 public static partial class Util
 {

@@ -190,7 +190,10 @@ public partial class Task : ITakesFault, IDisposable
         Routine = null;
     }
 
-    /// <summary>Steps the tasks side by side inside one routine. It clears the entries of the array as they end.</summary>
+    /// <summary>
+    /// Steps the tasks side by side inside one routine, which waits for each in turn before it steps them again. It clears the entries
+    /// of the array as they end.
+    /// </summary>
     public static IEnumerator WhenAll(Task?[] tasks)
     {
         var errors = new List<Exception>();

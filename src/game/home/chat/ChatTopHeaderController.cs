@@ -15,6 +15,7 @@ public sealed class ChatTopHeaderController : SingletonComponentBase<ChatTopHead
 
     /// <summary>All that is seen of it. The header itself works on while that is hidden.</summary>
     [Authored] private SceneObject Body { get; set; } = null!;
+    /// <summary>Its buttons stand in the order of the room types, which begin with 1.</summary>
     [Authored] private RadioButtonController TabButtonCtrl { get; set; } = null!;
     [Authored] private SceneObject GroupNumberSprite { get; set; } = null!;
     [Authored] private SceneObject FriendNumberSprite { get; set; } = null!;

@@ -22,7 +22,7 @@ public partial class AttackAreaRendererBase : ComponentBase
     public virtual float Length { get => -1; set { } }
     public virtual float Width { get => -1; set { } }
 
-    /// <summary>How wide an outline is.</summary>
+    /// <summary>How wide an outline is. The name hides the frame hook of components, which no warning needs.</summary>
     public new virtual float Frame { get => -1; set { } }
     public virtual float AnimationSpeed { get => -1; set { } }
 

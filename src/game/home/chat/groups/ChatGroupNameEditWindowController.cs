@@ -77,7 +77,6 @@ public sealed class ChatGroupNameEditWindowController : ComponentBase
         wish.onErrorAction?.Invoke();
         yield return Close();
         yield return Header.OpenCommonWindow(reason, "");
-        wish.isPushHistory = true;
         NavigationHelper.GoToWindow<ChatGroupNameEditWindow>(wish);
     }
 
