@@ -117,7 +117,9 @@ public sealed class ReturnTests
         guest.World.With(() => Own.Transform.Position = new(0, 0, 17));
         all.Until(() => guest.Ask(() => MissionManager.Instance.CurrWaveBattleMissionData is { IsStart: true, IsComplete: false }),
             "the next mission", 40);
-        Assert.InRange(guest.Ask(() => Time.ElapsedTime), second - 1, second + 3);
+        // Only a moment after the start does the clock look at the room's time again.
+        all.Seconds(3);
+        Assert.InRange(guest.Ask(() => Time.ElapsedTime), second, second + 6);
     }
 
     [Fact]
@@ -138,6 +140,9 @@ public sealed class ReturnTests
         Hurt(() => Own.Parameter.Hp - 10);
         all.Seconds(6);
         guest.Cut();
+        var second = guest.Ask(() => Time.ElapsedTime);
+        all.Seconds(4);
+        Assert.Equal(second, guest.Ask(() => Time.ElapsedTime));
         guest.Do("tap text リトライ");
         all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
         all.Seconds(2);
