@@ -22,7 +22,7 @@ public sealed partial class UnitDetailWindowOption
     /// <summary>The awakened form can be looked at only once the dictionary shows it.</summary>
     public bool isUseArousalButtonGrayOutPrecess = true;
 
-    /// <summary>Gets the new state of the star once the server has taken it, which is asked when the window closes.</summary>
+    /// <summary>Gets the new state of the lock once the server has taken it, which is asked when the window closes.</summary>
     public Action<bool>? onUpdateFavoriteState;
     public Action? onCloseDetailWindow;
     public bool isEnableUnitBuildup;

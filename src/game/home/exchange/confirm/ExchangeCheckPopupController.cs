@@ -8,6 +8,9 @@ public sealed class ExchangeCheckPopupController : ComponentBase
     private ExchangeCheckPopupWindowParameter parameter = null!;
     private int nowExchangeNum;
 
+    /// <summary>The goods are shown, so the count may change. A button that is still held asks for it before and after, too.</summary>
+    private bool isReady;
+
     [Authored] private ExchangeCheckPopupWidgetController WidgetCtrl { get; set; } = null!;
     [Authored] private ExchangeCheckPopupInfoData InfoData { get; set; } = null!;
     [Authored] private Label ExchangeNumLabel { get; set; } = null!;
@@ -21,9 +24,6 @@ public sealed class ExchangeCheckPopupController : ComponentBase
     [Authored] private ExchangeItemIcon[] IconArray { get; set; } = [];
 
     private ClientExchangeGoodsData Article => parameter.clientExchangeGoodsData;
-
-    /// <summary>The goods are shown, so the count may change. A button that is still held asks for it before and after, too.</summary>
-    private bool isReady;
 
     public Task SetupAsync(ExchangeCheckPopupWindowParameter parameter)
     {

@@ -20,8 +20,12 @@ public sealed class GachaPageItemSpecialTicketPanel : ComponentBase
         PagerDragScrollView? dragView)
     {
         ProvisionPercentageButtonDragView.PagerDragView = UseTicketButtonDragView.PagerDragView = dragView;
-        offer = new() { GachaTicketId = ticket.gacha_ticket_id, GachaSettingId = setting.gacha_setting_id };
-        offer.UserTicketCount = userTicketCount;
+        offer = new()
+        {
+            GachaTicketId = ticket.gacha_ticket_id,
+            GachaSettingId = setting.gacha_setting_id,
+            UserTicketCount = userTicketCount,
+        };
         odds = new() { GachaId = setting.gacha_id, CautionMessageId = cautionMessageId, IsRarityOnly = true };
         (TicketNameLabel.Text, UserTicketCountLabel.Text, ExplanationLabel.Text) = (ticket.name, $"{userTicketCount}", ticket.explanation);
         Button.NormalSprite =

@@ -12,6 +12,7 @@ public sealed class GachaListPopupWindowController : ComponentBase
 
     public void Setup(GachaListPopupWindowParameter parameter)
     {
+        // The parent stands in the middle of a first banner of normal height.
         var top = GachaListItem.BASE_HEIGHT_NORMAL / 2;
         foreach (var banner in parameter.appealArray)
         {
