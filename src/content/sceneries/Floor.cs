@@ -38,7 +38,8 @@ public sealed class Floor(Ink ink, Diorama diorama)
             ink.Hand = new Roughness(1.6f, 30, 3);
             diorama.Paint(floor);
             floor.Finish();
-        }, 0, Across / U, Along / U)) { IsForCloseUps = true };
+        }, 0, Across / U, Along / U))
+        { IsForCloseUps = true };
     }
 
     /// <summary>From one x to another, along the whole field.</summary>
