@@ -32,6 +32,7 @@ public sealed class AbilityData
     public bool main_flag;
 }
 
+/// <summary>The answer to a call that nobody makes at present.</summary>
 public sealed class GetFriendListLiteResponseData : ApiResponseDataBase
 {
     public sealed class UserFriendLiteData

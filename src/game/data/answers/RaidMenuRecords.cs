@@ -9,7 +9,7 @@ public sealed class TopResponseData : ApiResponseDataBase
     {
         public int big_battle_area_id;
 
-        /// <summary>1 new, 3 cleared, 4 restricted.</summary>
+        /// <summary>1 new, 2 open, 3 cleared, 4 locked.</summary>
         public int area_status;
 
         /// <summary>Minutes until it closes; 0 when it has no end to show.</summary>
@@ -38,7 +38,7 @@ public sealed class GetBigBattleStageListResponseData : ApiResponseDataBase
     {
         public int big_battle_stage_id;
 
-        /// <summary>1 new, 3 cleared, 4 locked.</summary>
+        /// <summary>1 new, 2 open, 3 cleared, 4 locked.</summary>
         public int stage_status;
 
         /// <summary>The best grade so far; 0 for none.</summary>
@@ -87,6 +87,7 @@ public sealed class StartSingleBigBattleResponseData : ApiResponseDataBase
     public StartBigBattleResponseData.BigBattleStartDropData[]? drop_data;
 }
 
+/// <summary>The stages in which random matching may look for a room.</summary>
 public sealed class GetOpenUserAllBigBattleStageIDListResponseData : ApiResponseDataBase
 {
     public int[]? open_user_all_big_battle_stage_id_list;

@@ -8,6 +8,8 @@ public sealed class StoryTransitionParameter
     public TabState TabState { get; set; }
     public long StoryID { get; set; }
     public int BaseUnitID { get; set; }
+
+    /// <summary>What a story has brought that was read for the first time.</summary>
     public MasterStoryRewardData? StoryRewardData { get; set; }
 }
 

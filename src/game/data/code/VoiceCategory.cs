@@ -6,6 +6,7 @@ namespace ONYR.Data.Code;
 /// </summary>
 public static partial class VoiceCategory
 {
+    /// <summary>The first digit of a character's id.</summary>
     public static partial class CharacterCategory
     {
         public const string ENEMY = "2";

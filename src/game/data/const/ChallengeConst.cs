@@ -14,6 +14,7 @@ public static class ChallengeConst
     /// <summary>ALL asks for all other challenges of its event.</summary>
     public enum ClearType { NORMAL = 1, ALL }
 
+    /// <summary>How the player's number is held against the target.</summary>
     public enum CheckRuleType { COUNT_UP = 1, OR_MORE, UNDER, JUST }
 
     /// <summary>The table that a challenge's condition names a row of.</summary>

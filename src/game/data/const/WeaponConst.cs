@@ -16,6 +16,7 @@ public static partial class WeaponConst
 
     public static class Forging
     {
+        /// <summary>The highest level, as in the table of forging.</summary>
         public const int FORGING_MAX = 99;
     }
 

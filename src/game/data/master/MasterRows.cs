@@ -53,6 +53,8 @@ partial class MasterGachaTicketData
 partial class MasterBuildupItemData
 {
     public override int GoodsId => buildup_item_id;
+
+    /// <summary>There is no kind of goods for it.</summary>
     public override GoodsTypeKind GoodsType => GoodsTypeKind.INVALID;
     public override int Experience => experience_value;
     public override string Name => name;

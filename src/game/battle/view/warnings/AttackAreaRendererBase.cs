@@ -29,8 +29,9 @@ public partial class AttackAreaRendererBase : ComponentBase
     /// <summary>Where the line through a and b meets the one through c and d.</summary>
     public static Vector2 CrossPoint(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
     {
-        var s1 = ((a.Y - c.Y) * (d.X - c.X) - (a.X - c.X) * (d.Y - c.Y)) / 2;
-        var s2 = ((c.Y - b.Y) * (d.X - c.X) - (c.X - b.X) * (d.Y - c.Y)) / 2;
+        // Proportional to the distances of a and b from the other line.
+        var s1 = (a.Y - c.Y) * (d.X - c.X) - (a.X - c.X) * (d.Y - c.Y);
+        var s2 = (c.Y - b.Y) * (d.X - c.X) - (c.X - b.X) * (d.Y - c.Y);
         return a + (b - a) * s1 / (s1 + s2);
     }
 
