@@ -5,7 +5,7 @@ public sealed partial class GrantGimmickController : GimmickStateMachine<GrantGi
 {
     public enum State { CLOSE, OPEN }
 
-    /// <summary>The box was opened here, so the room hears of the drop.</summary>
+    /// <summary>The box was opened here, and the room hears of it with the drop.</summary>
     private bool isSyncDrop;
 
     /// <summary>Another player has opened it, and its animation has not dropped the own share yet.</summary>
@@ -51,7 +51,9 @@ public sealed partial class GrantGimmickController : GimmickStateMachine<GrantGi
         OnDestroyed();
     }
 
-    public override SyncGimmickData GetSyncData() => new() { uniqueId = UniqueId, gimmickStatus = (int)CurrentState };
+    /// <summary>Until the room has heard of it, the box is closed for all others. Who returns then hears of it with them.</summary>
+    public override SyncGimmickData GetSyncData() =>
+        new() { uniqueId = UniqueId, gimmickStatus = (int)(isSyncDrop ? State.CLOSE : CurrentState) };
 
     public override void Restore(SyncGimmickData gimmickData)
     {
@@ -97,5 +99,6 @@ public sealed partial class GrantGimmickController : GimmickStateMachine<GrantGi
             drops.ProcessConsumableDropItemData(gimmickData.consumableDropItemDataList, Transform.Position, UniqueId);
         // An empty box is open for the others too.
         if (isSyncDrop && StageManager.IsMulti) StageSynchroManager.Instance.SendDropItemObjectData(UniqueId);
+        isSyncDrop = false;
     }
 }
