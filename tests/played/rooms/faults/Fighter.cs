@@ -123,6 +123,7 @@ public sealed class Fighter(FaultyRaid raid)
             ReduceEnduranceValue = 5000,
             AdditionalProbability = 100,
         };
+        if (target.Decides) SwitchCannons();
         if (own.Parameter.Hp < own.Parameter.MaxHp / 2) own.RecoveryHp(own.Parameter.MaxHp / 4);
         switch (raid.Chance.Next(12))
         {
@@ -141,6 +142,13 @@ public sealed class Fighter(FaultyRaid raid)
             case 6 when target.Decides: target.SlipDamage(little, ColorType.White); break;
             case 7 when target.Decides: target.RecoveryHp(target.Parameter.MaxHp / 5); break;
         }
+    }
+
+    /// <summary>A boss's roar does so, but few live long enough here.</summary>
+    private void SwitchCannons()
+    {
+        foreach (var entry in BigBattleEventManager.Instance.BattleEventDataDic[Stage.currentBattleFieldIndex])
+            if (entry.originalData is BigCannonEventData && raid.Chance.Next(3) == 0) Stage.eventManager!.ProcessEventDirectly(entry);
     }
 
     private void TakeOver(BattlePlayerController own)
