@@ -10,6 +10,8 @@ public sealed class BigBattleMultiPlayManager : BaseMultiPlayManager<BigBattleMu
     public override void OnMasterClientSwitched(RealtimePlayer newMaster)
     {
         Director.OnHostChanged();
+        // A host that had gone deaf may have given old values to those who came back under it.
+        if (Director.bigBattleStatus == BigBattleManager.BigBattleStatus.BATTLE) BattlePlayerSynchroManager.Instance.SendHp();
         if (RaidRoom.IsHost && !RaidRoom.IsDecided) StartRoutine(CreateChangeHostUserApiTask());
     }
 

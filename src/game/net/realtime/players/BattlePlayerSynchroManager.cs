@@ -150,6 +150,13 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
     /// <summary>Its last word may get lost with its link.</summary>
     private void NoteOwn() => GetPlayerSynchroData(RealtimeNetwork.LocalPlayer.UserId)?.UpdateUserData();
 
+    /// <summary>Tells how the own unit stands, without a change.</summary>
+    public void SendHp()
+    {
+        if (StageManager.Instance.UserPlayerChara is BattlePlayerController own)
+            RpcManager.Send(new GetRecoveryData(0, own.HpForOthers, BattlePlayerController.NoMember));
+    }
+
     /// <summary>
     /// The others have made the unit of one who returns anew, and the last blows before the absence may never have reached them.
     /// </summary>
@@ -159,7 +166,7 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
         if (StageManager.Instance.UserPlayerChara is not BattlePlayerController own) return;
         // Those who come after it may ask it for a snapshot before it fights.
         GetPlayerSynchroData(RealtimeNetwork.LocalPlayer.UserId)?.Take(own);
-        RpcManager.Send(new GetRecoveryData(0, own.HpForOthers, BattlePlayerController.NoMember));
+        SendHp();
         SendStateInactiveData(isAllInactive: true);
         foreach (var state in own.CharacterState.StateObjectDict.Values.Distinct().Where(state => state.IsStateActive))
             SendStateAddData(new()
