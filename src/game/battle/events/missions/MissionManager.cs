@@ -107,6 +107,7 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
             mission.Restore(record);
             MissionUtility.SetupCompleteConditionGO(mission);
         }
+        celebrated.RemoveAll(mission => !mission.IsComplete);
         AccumulatedMissionGradePoint =
             BattleMissionDataDic.Values.Where(mission => mission.IsComplete).Sum(mission => mission.MissionGradePoint);
         FollowAgain();

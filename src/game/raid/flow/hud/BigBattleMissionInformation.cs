@@ -92,7 +92,12 @@ public sealed class BigBattleMissionInformation : SingletonComponentBase<BigBatt
     {
         missionInformationDataList.Clear();
         var isRunning = battleMissionData is { IsStart: true, IsComplete: false };
-        if (isRunning) missionInformationDataList.Add(MissionInformationData.GetMissionInformationData(battleMissionData!));
+        if (isRunning)
+        {
+            missionInformationDataList.Add(MissionInformationData.GetMissionInformationData(battleMissionData!));
+            // A host that knew less than this member may have completed the mission before it.
+            missionResultPlayList.RemoveAll(result => Find(result.missionId) is not null);
+        }
         if (CheckOtherAnimationPlaying()) return;
         if (isRunning) SetTopInformationUIData(missionInformationDataList[0]);
         Bar.ShowMissionTopUI(isRunning);
@@ -140,9 +145,15 @@ public sealed class BigBattleMissionInformation : SingletonComponentBase<BigBatt
     private void FinishResultAnimation(int missionId)
     {
         Bar.MissionInformationResultUIManager.InactiveDisplay();
-        missionInformationDataList.RemoveAll(record => record.missionId == missionId);
+        missionInformationDataList.RemoveAll(record => record.missionId == missionId && record.isMissionCompleted);
         missionResultPlayList.RemoveAll(result => result.missionId == missionId);
         isResultAnimationPlaying = false;
+        // A snapshot has come meanwhile, in which the mission runs on.
+        if (Find(missionId) is { } record)
+        {
+            SetTopInformationUIData(record);
+            Bar.ShowMissionTopUI(true);
+        }
         FinishMissionInformationDisplay?.Invoke();
     }
 
