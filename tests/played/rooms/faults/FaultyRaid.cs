@@ -22,7 +22,7 @@ public sealed class FaultyRaid : IDisposable
     /// <summary>Half a raid's usual rate, as on a slow machine: it halves what a test costs.</summary>
     private const int FrameRate = 15;
 
-    /// <summary>Seconds after the last mishap: the longest wait for a member, and a fight after it.</summary>
+    /// <summary>Seconds after all that a mishap does, maybe in steps: the longest wait for a member, and a fight after it.</summary>
     private const double Patience = 240;
 
     /// <summary>Seconds after the last mishap for which the party waits for those who are on their way back.</summary>
@@ -33,7 +33,7 @@ public sealed class FaultyRaid : IDisposable
     private readonly List<(Partner Who, string Action, Connection How)> losses = [];
     private readonly List<string> story = [];
     private readonly int stage;
-    private double lastMishap;
+    private double lastMishap, lastPlan;
 
     public FaultyRaid(int seed, int stage = Gathering.Stage)
     {
@@ -95,7 +95,7 @@ public sealed class FaultyRaid : IDisposable
         foreach (var mishap in inOrder) mishaps.Enqueue(mishap);
         while (!Party[0].HasEntered || !Party.All(one => one.IsAtRest) || IsNext(out _))
         {
-            if (Now - lastMishap > Patience) throw new TimeoutException("Somebody has no way on.");
+            if (Now - Math.Max(lastMishap, lastPlan) > Patience) throw new TimeoutException("Somebody has no way on.");
             while (IsNext(out var due)) Strike(mishaps.Dequeue(), due);
             Gather();
             All.Worlds.Frames();
@@ -104,6 +104,7 @@ public sealed class FaultyRaid : IDisposable
             {
                 plans.Remove(plan);
                 plan.Work();
+                lastPlan = Now;
             }
             foreach (var one in Party) one.Act();
             Agreement.Look();
