@@ -162,7 +162,8 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         }
         // A game that slept reads the host's word late. The clock has stood since it was sent. In a flood of messages stamps run ahead.
         var late = (RealtimeNetwork.ServerTimestamp - RpcManager.Instance.LastTimestamp) / MILLISECOND_CORRECT_VALUE;
-        if (IsCounting) SetTime(ReadTime() - Math.Max(late, 0));
+        // For who has just come back, the clock may not run yet.
+        if (IsCounting || !IsValid) SetTime(ReadTime() - Math.Max(late, 0));
         (isHostAhead, isHostPausing, isHolding) = (false, true, true);
     }
 
