@@ -101,7 +101,14 @@ public sealed class ReturnTests
             return MissionManager.Instance.CurrWaveBattleMissionData.IsComplete;
         }), "the mission's end", 20);
         var second = host.Ask(() => Time.ElapsedTime);
+        // A guest may reach the field only when the mission there is over.
+        guest.World.With(() =>
+        {
+            var place = Stage.stageInformation.GetPlayerSetPositionGroupIndex(Stage.currentBattleFieldIndex);
+            BigBattleManager.Instance.StartRoutine(BigBattleManager.Instance.ChangeBattleField(place));
+        });
         all.Seconds(20);
+        Assert.InRange(guest.Ask(() => Time.ElapsedTime), second - 1, second + 1);
         guest.Cut();
         all.Seconds(20);
         Assert.InRange(guest.Ask(() => Time.ElapsedTime), second - 1, second + 1);

@@ -141,9 +141,9 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
         // A snapshot, the old host or another field of this wave may have started the mission already.
         if (CurrWaveBattleMissionData.IsStart)
         {
-            // For somebody who returns between two missions, the pause goes on. The party may be through with it already.
+            // For somebody who arrives between two missions, the pause goes on until the host ends it.
             if (currMissionProcessor is null && BigBattleManager.Instance.IsReturning) BattleTimeManager.Instance.StartPause();
-            else EndPause();
+            else if (currMissionProcessor is not null || StageManager.IsAIManageOwner) EndPause();
             return;
         }
         var now = BattleTimeManager.Validation() ? BattleTimeManager.Instance.ElapsedTime : 0;
