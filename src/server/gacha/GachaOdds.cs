@@ -17,6 +17,7 @@ internal static class GachaOdds
     {
         var tables = GachaTables.Current;
         var lowest = tables.Guarantees.Find(row => row.gacha_special_frame_type_id == slot?.gacha_special_frame_type_id)?.rarity_id ?? 0;
+        // Until they are turned into shares below, the factors stand in the place of the percentages.
         var stock = Stock().Select(lot => lot with { Percent = FactorOf(lot) }).ToLookup(lot => lot.Rarity);
         var shares = tables.Percentages.FindAll(row => row.gacha_id == gachaId && row.rarity_id >= lowest && stock.Contains(row.rarity_id));
         var whole = shares.Sum(row => row.percentage);

@@ -1,3 +1,5 @@
+using static ONYR.Data.Const.ChallengeConst;
+
 namespace ONYR.Server.Players;
 
 /// <summary>The deeds that challenges ask for, as the table of conditions names them.</summary>
@@ -14,7 +16,8 @@ public static class Deed
 /// <summary>How far a player is with each challenge. Deeds are counted inside the request that did them.</summary>
 public sealed class Challenges(Store store, long player)
 {
-    private const int Daily = 2, Weekly = 3, CountsUp = 1, OrMore = 2, ForAllOthers = 2;
+    private const int Daily = (int)OperationType.DAILY, Weekly = (int)OperationType.WEEKLY, ForAllOthers = (int)ClearType.ALL,
+        CountsUp = (int)CheckRuleType.COUNT_UP, OrMore = (int)CheckRuleType.OR_MORE;
 
     /// <summary>The count of one period: a day, a week, or all time.</summary>
     [Stored("ChallengeProgress")]
@@ -29,6 +32,7 @@ public sealed class Challenges(Store store, long player)
             if (MasterData.AchievementConditionDetail.GetSpecifiedMaster(row.achievement_condition_detail_id) is { } rule
                 && rule.condition_type == deed
                 && Matches(row, rule, id))
+                // Without an id, "or more" is about what the player has now; with one, about how good each counted deed was.
                 Advance(row, rule.check_rule_type == OrMore && row.condition_id == 0 ? amount : (long)CountOf(row) + amount);
     }
 

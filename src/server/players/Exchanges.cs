@@ -23,6 +23,7 @@ public sealed class Exchanges(Store store, long player)
     public UserExchangeData[] Shops() => [.. OpenShops.Select(shop => new UserExchangeData
     {
         exchange_id = shop.exchange_id,
+        // Marks what only runs with an event.
         open_flag = shop.event_id != 0,
         push_flag = ArticlesOf(shop).Any(IsOffered),
         limited_item_flag = ArticlesOf(shop).Any(article => article.limit_flag && Stock(article) > 0),

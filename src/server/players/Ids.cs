@@ -6,6 +6,7 @@ internal static class Ids
     [Stored("LastId")]
     private sealed record Last(int Id);
 
+    /// <param name="inUse">Saves from before there were counters know their latest id only by what still has it.</param>
     public static int Next(Store store, long player, string what, IEnumerable<int> inUse)
     {
         var id = inUse.Append(store.Find<Last>(player, what)?.Id ?? 0).Max() + 1;

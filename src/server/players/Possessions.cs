@@ -79,7 +79,7 @@ public sealed class Possessions(Store store, long player)
     /// <summary>The money of a sale. What exceeds the limit is lost, as the sale's window warns.</summary>
     public void Earn(long money) => Add(Goods.Of(GoodsTypeKind.MONEY, (int)Math.Clamp(money, 0, Math.Max(0, MostMoney - Status.money))));
 
-    /// <summary>Coins that the store has sold. They were paid for, so no limit holds them back.</summary>
+    /// <summary>Gives or takes coins. Those that the store has sold were paid for, so no limit holds them back here.</summary>
     public void AddCoins(int paid, int free)
     {
         Coins.payment += paid;

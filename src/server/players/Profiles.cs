@@ -60,6 +60,7 @@ internal sealed class Profiles(Store store)
         };
     }
 
+    /// <summary>The factors only make neighbours differ.</summary>
     private static FriendData Neighbour(int index)
     {
         var (name, comment, rank) = neighbours[index];

@@ -10,7 +10,7 @@ public sealed class Stories(Store store, long player)
     [Stored("SeenStory")]
     private sealed class SeenStory { public DateTime At { get; set; } }
 
-    /// <summary>An area's stories are listed from its first win, or once the raid menu has played its first story.</summary>
+    /// <summary>The raid menu plays an area's first story before any win there: it is listed once it was read, or from a win on.</summary>
     public IEnumerable<MasterBigBattleStoryData> OfRaids => MasterData.BigBattleStory.Values.OrderBy(story => story.sort_order)
         .Where(story => WasRead(StoryType.BIG_BATTLE, story.big_battle_story_id)
             || Clears(story) >= Math.Max(1, story.big_battle_clear_amount));
@@ -45,7 +45,8 @@ public sealed class Stories(Store store, long player)
         MasterData.BigBattleArea[story.big_battle_area_id].type == (int)BigBattleMenuConst.AreaType.TUTORIAL;
 
     /// <summary>
-    /// Their area keeps the tutorials' stories in the order of their numbers. What no other tutorial tells is the first one's.
+    /// True once the tutorial that tells it is over. Their area keeps the tutorials' stories in the order of their numbers; what no other
+    /// tutorial tells is the first one's.
     /// </summary>
     private bool WasTold(int number)
     {

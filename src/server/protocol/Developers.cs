@@ -15,7 +15,7 @@ public static partial class Developers
     [PerWorld] public static partial Failure? ForcedFailure { get; set; }
 
     /// <summary>
-    /// The stage whose raid every player is told to have left unfinished; the first one stands for a stage that doesn't exist.
+    /// The stage whose raid every player is told to have left unfinished. An id that no stage has stands for the first stage.
     /// </summary>
     [PerWorld] public static partial int? InterruptedStage { get; set; }
 

@@ -39,6 +39,7 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
             })],
             user_data = new()
             {
+                // What the player had before: the result's bar fills from there.
                 experience_value = status.experience_value,
                 receive_experience_value = experience,
                 total_get_money = won.Where(reward => KindOf(reward) == GoodsTypeKind.MONEY).Sum(reward => reward.amount),

@@ -3,11 +3,10 @@ namespace ONYR.Server.Raids;
 /// <summary>Which stages a player may enter.</summary>
 public static class RaidStages
 {
-    private const int RoomArea = 1;
-
     /// <summary>Null for a stage that doesn't exist or isn't fought in a room.</summary>
     public static MasterBigBattleStageData? ForRooms(int stageId) =>
-        MasterData.BigBattleStage.TryGetValue(stageId, out var stage) && AreaOf(stage).type == RoomArea ? stage : null;
+        MasterData.BigBattleStage.TryGetValue(stageId, out var stage) && AreaOf(stage).type == (int)BigBattleMenuConst.AreaType.NORMAL
+            ? stage : null;
 
     public static bool IsInPeriod(MasterBigBattleStageData stage) =>
         !(DateTime.TryParse(AreaOf(stage).start_time, out var start) && Clock.Now < start)

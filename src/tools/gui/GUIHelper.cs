@@ -14,6 +14,7 @@ public static class GUIHelper
     public static Vector2 LayoutScale => ScaleOf(GUI.ScreenSize);
     public static float BaseScreenWidth => BASE_SCREEN_WIDTH;
 
+    /// <param name="isNewLine">Changes nothing here: only a label that breaks its text gets higher.</param>
     public static Vector2 CalcSize(Vector2 size, bool isNewLine = false) => size * LayoutScale;
 
     public static Rect CalcRect(Rect rect) =>

@@ -58,6 +58,7 @@ public sealed class NovelTestPlaybackScene : SceneBase, IGUIRenderer
             isEnableLoading = true,
             isEnableFade = true,
             bookName = book.EndsWith(BookEnding, StringComparison.Ordinal) ? book : book + BookEnding,
+            // Only the title that is shown goes by it: no story need have this book.
             storyId = 1,
             storyType = StoryType.BIG_BATTLE,
             goBackSceneType = SceneType.NOVEL_TEST_PLAYBACK_SCENE,

@@ -42,7 +42,7 @@ public sealed class ToolStartup : ComponentBase
         if (!manager.IsInitialized)
         {
             BootStrapDebugMenu.ApplyServers();
-            // The entry point waits at the gate for the head of the first scene.
+            // The entry point starts the game only when the first scene of players has registered too. Here this stands in for it.
             AndroidPermissionPlugIn.CallBackResistered(static () => { }, 0);
             yield return AndroidPermissionPlugIn.SetCallBackAsync();
             AndroidPermissionPlugIn.CallSceneInitialize();

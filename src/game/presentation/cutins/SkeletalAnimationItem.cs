@@ -34,9 +34,10 @@ public sealed class SkeletalAnimationItem : AnimationItemBase
         yield return characterType switch
         {
             CharacterType.PLAYER => generator.CreatePlayerCharaAsync(skeletalCharacterId, SceneObject, name, null, made =>
-                SkeletalCharacterController = made, -1),
+                SkeletalCharacterController = made, BattleCharacterGenerator.NoCreateId),
             CharacterType.ENEMY =>
-                generator.CreateEnemyCharaAsync(skeletalCharacterId, SceneObject, name, made => SkeletalCharacterController = made, -1),
+                generator.CreateEnemyCharaAsync(skeletalCharacterId, SceneObject, name, made => SkeletalCharacterController = made,
+                    BattleCharacterGenerator.NoCreateId),
             _ => null,
         };
     }

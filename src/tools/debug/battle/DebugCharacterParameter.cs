@@ -44,6 +44,7 @@ public sealed partial class DebugCharacterParameter : TwoPaneDebugMenu
         categoryDict["パラメータ個別設定"] = () => activeCategory = CategoryType.PARAMETER_INDIVIDUAL_SET;
         categoryDict["状態変化追加"] = () => activeCategory = CategoryType.ADD_USER_STATE;
         categoryDict["効果中の状態変化"] = () => activeCategory = CategoryType.CHECK_USER_ACTIVE_STATE;
+        // Hate is shown by a page of its own, HateViewerDebugMenu.
         categoryDict["ヘイトビュアー"] = () => { };
         GetUserData();
     }
@@ -177,7 +178,7 @@ public sealed partial class DebugCharacterParameter : TwoPaneDebugMenu
         if (GUIHelper.Button(" 全ての状態解除", Row(SPACE_HEIGHT, TEXT_WIDTH))) debugUser.InactiveAllState();
     }
 
-    /// <summary>The others in the room hear of it.</summary>
+    /// <summary>The others in the room hear of it. Every state begins at 0 s, whatever the page has as its elapsed time.</summary>
     private void AddState()
     {
         if (debugUser.UserPlayerChara is not BattleCharacterController user

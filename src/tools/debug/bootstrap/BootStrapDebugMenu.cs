@@ -11,6 +11,8 @@ public sealed partial class BootStrapDebugMenu : SubPagedDebugMenu
 
     private OrderedDictionary<string, string> startSceneDict = [], apiServerUrlList = [], assetServerUrlList = [],
         realtimeCloudAppIDList = [];
+
+    /// <summary>The chosen scene's key in its list, but the chosen servers' addresses themselves.</summary>
     private string startSceneName = "", apiServerUrlName = "", assetServerUrlName = "";
     private long userId;
     private DebugLogLevel debugLogLevel;
@@ -99,6 +101,7 @@ public sealed partial class BootStrapDebugMenu : SubPagedDebugMenu
             Switch("お知らせ強制表示 : ", DeveloperSettings.ForceNoticeDisplayKey, IsForceNoticeDisplay());
             Switch("マスターリモート直接参照 : ", RemoteMasterKey, IsMasterRemoteDirectAccess());
         }
+        // The running game ends, not the program: it begins anew with its first loading.
         if (IsBootTop() || !Category("アプリケーションの終了")) return;
         NavigationHelper.GoToScene(SceneType.APP_FIRST_LOADING_SCENE, SceneParameterBase.DefaultParam);
         if (ServerContext.Validation()) ServerContext.Instance.ReleaseDatabase();

@@ -18,7 +18,7 @@ public sealed partial class SystemMonitor : SingletonComponentBase<SystemMonitor
     }
 
     private const string ConsoleKey = "SystemMonitor.EnableConsoleDisplay", FpsCaption = "【 FPS 】：";
-    private const float FONT_SIZE = 19.175f;
+    private const float LineHeight = 19.175f;
     private const int SMALL_DISPLAY_SIZE = 120, DISPLAY_SIZE = 250, LARGE_DISPLAY_SIZE = 520, LABEL_POSITION_OFFSET_X = 5;
 
     private long usedMemSize, maxUsedMemSize;
@@ -101,7 +101,7 @@ public sealed partial class SystemMonitor : SingletonComponentBase<SystemMonitor
     }
 
     private void DrawPanel(string text, int width) =>
-        guiHeightOffset += CornerBox.Draw(text, LABEL_POSITION_OFFSET_X, width, guiHeightOffset, FONT_SIZE, LABEL_POSITION_OFFSET_X);
+        guiHeightOffset += CornerBox.Draw(text, LABEL_POSITION_OFFSET_X, width, guiHeightOffset, LineHeight, LABEL_POSITION_OFFSET_X);
 
     /// <summary>The engine's heap is what the process holds beside the runtime's.</summary>
     private void Read()

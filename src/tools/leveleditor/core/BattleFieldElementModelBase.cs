@@ -16,6 +16,7 @@ public abstract class BattleFieldElementModelBase : ObjectModelBase
         base.UpdateData();
         var field = GetComponentInParent<BattleFieldModel>();
         ElementData.battleFieldIndex = field.Exists() ? field.data.index : StageDataDefine.NOT_BELONGS_TO_BATTLE_FIELD_INDEX;
+        // The events that bring it on set it again, in the dependent pass.
         ElementData.isAppearanceObject = false;
     }
 

@@ -1,6 +1,8 @@
 namespace ONYR.Tool.LevelEditor;
 
-/// <summary>The keys under which the editor's window remembers what was chosen in it.</summary>
+/// <summary>
+/// The keys under which the editor's window can remember what was chosen in it. <see cref="EditorMemory"/> has those in use.
+/// </summary>
 public enum HashDataDefine
 {
     SAVE_PATH_LIST, PATH_DATA_LIST_OF_STAGE_DATA, PATH_DATA_OF_STAGE_DATA, SAVE_STAGE_DATA, ADD_BATTLE_FIELD,

@@ -150,6 +150,7 @@ public sealed class StageEditing
     {
         var index = Tree.Stage.Fields.Select(field => field.data.index + 1).DefaultIfEmpty().Max();
         var added = Spelling.NewField(index);
+        // A sheet numbers what a field holds from the field's own id on, so each field needs a thousand for itself.
         while (Enumerable.Range(added.uniqueId, 1000).Intersect(LevelEditor.Instance.SheetIds).Any()
             || Document.Base?.Stage.battleFieldDataList.Exists(field => field.uniqueId == added.uniqueId) == true) added.uniqueId += 1000;
         Rebuild(sheet =>

@@ -25,6 +25,7 @@ public static class StageRows
             var column = Array.FindIndex(rows[0], name => name is OwnColumn or StageColumn);
             if (column < 0 || rows.Exists(row => row[column] == $"{stage.id}")) continue;
             var copies = rows.FindAll(row => row[column] == $"{modelId}");
+            // Rows are numbered in their first column, unless that is the stage itself.
             var key = column == 0 ? 0 : rows.Skip(1).Select(row => long.Parse(row[0])).DefaultIfEmpty().Max();
             foreach (var row in copies) (row[0], row[column]) = ($"{++key}", $"{stage.id}");
             Append(table, copies);

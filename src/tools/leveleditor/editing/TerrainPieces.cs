@@ -35,6 +35,7 @@ public static class TerrainPieces
         if (System.IO.File.Exists(template)) return name;
         var folder = Directory.CreateDirectory(Path.GetDirectoryName(template)!).FullName;
         SafeFile.Write(Path.Combine(folder, "package.yaml"), $"needs: [{Chips}]\n");
+        // Its queue draws it over a field's painted ground, which has 2000 or 2001.
         SafeFile.Write(string.Format(LevelEditorDefine.TERRAIN_DATA_PATH_FORMAT, name, material), FormattableString.Invariant($"""
             record: Material
             texture: Resource/Textures/{texture}

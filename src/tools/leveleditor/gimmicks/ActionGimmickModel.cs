@@ -139,6 +139,7 @@ public sealed class ActionGimmickModel : GimmickModel<ActionGimmickData>
         if (subGimmickModel.Exists())
         {
             var middle = (own + subGimmickModel.Transform.Position) / 2;
+            // The turn lays the shot's X axis along the line. An arc cosine has no sign, so the other half begins at -X.
             var along = Vector3.Dot(own.Z > middle.Z ? Vector3.UnitX : -Vector3.UnitX, Maths.Normalized(middle - own));
             (data.occurPosition, data.occurAngle) = (middle, Maths.Degrees(MathF.Acos(Math.Clamp(along, -1, 1))));
         }

@@ -5,6 +5,9 @@ public sealed class LineMeshRenderer : Renderer
 {
     private const int OnTheGround = 2350, OverEverything = 9000;
 
+    /// <summary>From its distance, half a thousandth of the height that the editor's camera sees at its 45°.</summary>
+    private const float HalfWidth = 1 / 2400f;
+
     public LineMesh Mesh { get; set; } = [];
 
     [Authored] public bool IsOnTop { get; set; }
@@ -17,7 +20,7 @@ public sealed class LineMeshRenderer : Renderer
         var eye = Transform.ToLocal(camera.Transform.Position);
         foreach (var (start, end, colour, width) in Mesh)
         {
-            var side = Maths.Normalized(Vector3.Cross(end - start, start - eye)) * width / 2400;
+            var side = Maths.Normalized(Vector3.Cross(end - start, start - eye)) * width * HalfWidth;
             var (near, far) = (side * Vector3.Distance(start, eye), side * Vector3.Distance(end, eye));
             var corners = Geometry.AddQuad();
             ReadOnlySpan<Vector3> places = [start - near, start + near, end + far, end - far];

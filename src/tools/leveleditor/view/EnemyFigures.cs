@@ -45,13 +45,14 @@ public sealed class EnemyFigures : ComponentBase
             // The animator would choose animations of its own.
             if (made.Animator.Exists()) made.Animator.Enabled = false;
             (originals[enemyId], made.IsActive) = (made, false);
-        }, -1);
+        }, BattleCharacterGenerator.NoCreateId);
     }
 
     private SkeletalCharacterController Stand(SkeletalCharacterController original, EnemyModel model)
     {
         var figure = original.SceneObject.Instantiate(model.SceneObject).GetComponent<SkeletalCharacterController>()!;
         figure.IsActive = true;
+        // To the left and towards the camera.
         figure.CurrAngle = new(-0.7f, -0.7f);
         figure.PlayWithAngleTypeFromName(original.AnimNameList[0], force: true);
         foreach (var renderer in figure.GetComponentsInChildren<Renderer>()) renderer.Enabled &= !Window.View.IsHidden(model);

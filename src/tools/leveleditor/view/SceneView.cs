@@ -3,7 +3,10 @@ namespace ONYR.Tool.LevelEditor;
 /// <summary>The camera on the stage, and the mouse in its picture: selecting, dragging, placing, moving the view and zooming.</summary>
 public sealed class SceneView : ComponentBase
 {
-    private const float RaidPitch = 35, UsualDistance = 44, PickRadius = 70, DragStart = 10;
+    private const float RaidPitch = 35, UsualDistance = 44;
+
+    /// <summary>In the screen's pixels, as the mouse is.</summary>
+    private const float PickRadius = 70, DragStart = 10;
 
     /// <summary>Hidden objects stay active, since the passes leave inactive ones out.</summary>
     private readonly HashSet<int> hidden = [];

@@ -51,6 +51,7 @@ public sealed class BattleBurdenEffectView : BattleBurdenGridView
         EffectGenerator.Instance.GetEffectAsync(name, place, Quaternion.Identity, effect =>
     {
         if (!effect.Exists()) return;
+        // With nothing to follow it plays where it was put.
         effect.Setup((SceneObject)null!, BattleObjectAngleType.FrontLeft);
         Keep(effect);
     });

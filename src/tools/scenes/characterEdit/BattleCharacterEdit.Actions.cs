@@ -31,7 +31,7 @@ public sealed partial class BattleCharacterEdit
     [Callable]
     public void Mystery()
     {
-        if (editChara.Exists()) editChara.MysteryAttack(-1, isSynchro: false);
+        if (editChara.Exists()) editChara.MysteryAttack();
     }
 
     [Callable]

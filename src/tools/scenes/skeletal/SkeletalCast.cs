@@ -17,9 +17,11 @@ public sealed class SkeletalCast : ContentViewer
     {
         var generator = SkeletalCharacterGenerator.Instance;
         foreach (var id in UnitIds)
-            yield return generator.CreatePlayerCharaAsync(id, Root, "", null, made => Add(made, id, MasterData.Unit[id].name), -1);
+            yield return generator.CreatePlayerCharaAsync(id, Root, "", null, made => Add(made, id, MasterData.Unit[id].name),
+                BattleCharacterGenerator.NoCreateId);
         foreach (var (id, enemy) in MasterData.Enemy)
-            yield return generator.CreateEnemyCharaAsync(id, Root, "", made => Add(made, id, enemy.name), -1);
+            yield return generator.CreateEnemyCharaAsync(id, Root, "", made => Add(made, id, enemy.name),
+                BattleCharacterGenerator.NoCreateId);
         Viewer.Enabled = true;
     }
 

@@ -9,7 +9,7 @@ namespace ONYR.Tools;
 public sealed class BattlePartsGallery : MenuViewer
 {
     private const int Archer = 1004001, Bow = 310103, Imp = 33110010, Rain = 2, Distance = 60;
-    private const float PhoneAspect = 0.5633803f;
+    private const float PhoneAspect = 640 / 1136f;
 
     private BattlePlayerController? unit;
     private BattleEnemyController? enemy;

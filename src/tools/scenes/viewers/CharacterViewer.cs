@@ -107,8 +107,8 @@ public sealed class CharacterViewer : ContentViewer
         }
         SkeletalCharacterController? built = null;
         yield return unit is not null
-            ? generator.CreatePlayerCharaAsync(id, Stage, "", null, made => built = made, -1)
-            : generator.CreateEnemyCharaAsync(id, Stage, "", made => built = made, -1);
+            ? generator.CreatePlayerCharaAsync(id, Stage, "", null, made => built = made, BattleCharacterGenerator.NoCreateId)
+            : generator.CreateEnemyCharaAsync(id, Stage, "", made => built = made, BattleCharacterGenerator.NoCreateId);
         if (character.Exists()) character.SceneObject.Destroy();
         character = built;
         if (!built.Exists()) yield break;

@@ -1,5 +1,6 @@
 using ONYR.Presentation;
 using ONYR.Tool.BattleAnimationEditor;
+using static ONYR.UI.Utility.Battle.TransformDrennManager;
 
 namespace ONYR.Tools;
 
@@ -75,10 +76,10 @@ public sealed class CutInViewer : ComponentBase
         yield return LoadDirector(ResourceSetting.Template.Ingame.GetTransformDrenn());
         if (!director.Exists()) yield break;
         var items = director.AnimationItemList;
-        ((SkeletalAnimationItem)items[2]).skeletalCharacterId = enemyId;
-        ((SkeletalAnimationItem)items[3]).skeletalCharacterId = trueFormId;
+        ((SkeletalAnimationItem)items[(int)CutinDefine.ENEMY]).skeletalCharacterId = enemyId;
+        ((SkeletalAnimationItem)items[(int)CutinDefine.DRENN]).skeletalCharacterId = trueFormId;
         foreach (var item in items) yield return item.Load();
-        var insert = (BattleAnimationItem)items[1];
+        var insert = (BattleAnimationItem)items[(int)CutinDefine.INSERT];
         yield return Load(ImageResourceSetting.Unit.GetEnemyCutinTxtTextureName(trueFormId), picture => Replace(0, picture));
         yield return Load(ImageResourceSetting.Unit.GetEnemyCutinImgTextureName(trueFormId), picture => Replace(2, picture));
         director.ManagedCameraList = [View];

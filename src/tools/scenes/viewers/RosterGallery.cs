@@ -54,6 +54,7 @@ public sealed class RosterGallery : MenuViewer
     private void ShowGoods()
     {
         var (unit, weapon, item) = (MasterData.Unit.Keys, MasterData.Weapon.Keys, MasterData.MaterialItem.Keys);
+        // By the numbers of the table of goods types. Money, souls and coins have no id.
         foreach (var (type, id) in new[]
         {
             (1, unit.First()), (1, unit.Last()), (2, weapon.First()), (2, weapon.Last()), (5, item.First()), (5, item.Last()), (3, 0),
