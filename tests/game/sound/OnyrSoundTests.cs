@@ -67,6 +67,8 @@ public sealed class OnyrSoundTests : IDisposable
         Assert.Equal("drn_b", Sound.GetPlayingBGMName());
         Assert.False(world.Archive.IsBindCPK("bgm_a.cpk"));
         Assert.InRange(source.Volume, 0.01f, 0.1f);
+        // A paused fight doesn't keep it silent.
+        Clock.Scale = 0;
         world.Game.Seconds(1);
         Assert.Equal(0.5f, source.Volume);
         Sound.StopBGM(0);

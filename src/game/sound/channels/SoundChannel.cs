@@ -123,7 +123,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
     {
         while (source.Volume < volume)
         {
-            source.Volume += volume * Clock.Delta / seconds;
+            source.Volume += volume * Clock.UnscaledDelta / seconds;
             yield return null;
         }
         source.Volume = volume;
