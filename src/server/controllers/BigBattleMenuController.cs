@@ -1,13 +1,11 @@
 using AreaType = ONYR.Data.Const.BigBattleMenuConst.AreaType;
+using StageStatus = ONYR.Data.Const.BigBattleMenuConst.Status;
 
 namespace ONYR.Server.Controllers;
 
 /// <summary>Tells a player which raids are open, starts them, and shows their results.</summary>
 public sealed partial class BigBattleMenuController : RaidController
 {
-    private const int New = 1, Tried = 2, Cleared = 3, Locked = 4;
-    private const long StageNotOpen = 1404;
-
     /// <summary>The tutorial's area is not on the map.</summary>
     public TopResponseData Top() => new()
     {
@@ -19,7 +17,7 @@ public sealed partial class BigBattleMenuController : RaidController
                select new TopResponseData.UserBigBattleAreaData
                {
                    big_battle_area_id = area.big_battle_area_id,
-                   area_status = StatusOfArea([.. stages.Select(StatusOf)]),
+                   area_status = (int)StatusOfArea([.. stages.Select(StatusOf)]),
                    remaining_time = MinutesLeft(area),
                    big_battle_story_data = StoryOf(area.big_battle_area_id),
                    big_battle_stage_condition = RaidBonuses.In(area.big_battle_area_id),
@@ -33,7 +31,7 @@ public sealed partial class BigBattleMenuController : RaidController
             new GetBigBattleStageListResponseData.UserBigBattleStageData
             {
                 big_battle_stage_id = stage.big_battle_stage_id,
-                stage_status = StatusOf(stage),
+                stage_status = (int)StatusOf(stage),
                 max_grade = ProgressOn(stage.big_battle_stage_id).BestGrade,
                 remaining_time = MinutesLeft(MasterData.BigBattleArea[stage.big_battle_area_id]),
                 big_battle_stage_condition = RaidBonuses.In(stage.big_battle_area_id),
@@ -84,7 +82,7 @@ public sealed partial class BigBattleMenuController : RaidController
     {
         var (id, stage) = (request.big_battle_stage_id, StageFacts.Of(request.big_battle_stage_id));
         if (RaidStages.ForRooms(id) is not null || !RaidStages.IsOpen(stage.Row, Status.rank))
-            throw new Refusal(StageNotOpen, "The stage can't be entered without a room.");
+            throw new Refusal(BigBattleMatchingApiClient.StageNotOpen, "The stage can't be entered without a room.");
         var bonuses = RaidBonuses.For(stage);
         var raid = new SoloRaid { StageId = id, Bonuses = bonuses, Drops = stage.DrawDrops(bonuses) };
         Store.Save(raid, Player.Id);
@@ -149,8 +147,7 @@ public sealed partial class BigBattleMenuController : RaidController
                    user_name = status.name,
                    rank = status.rank,
                    unit_id = member.UnitId,
-                   friend_status = friends.IsFriend(status.user_id) ? 1 : friends.HasAsked(status.user_id) ? 2
-                       : friends.WasAskedBy(status.user_id) ? 3 : 0,
+                   friend_status = (int)friends.StatusOf(status.user_id),
                };
     }
 
@@ -160,18 +157,18 @@ public sealed partial class BigBattleMenuController : RaidController
 
     private StageProgress ProgressOn(int stageId) => StageProgress.Of(Store, Player.Id, stageId);
 
-    private int StatusOf(MasterBigBattleStageData stage) => ProgressOn(stage.big_battle_stage_id) switch
+    private StageStatus StatusOf(MasterBigBattleStageData stage) => ProgressOn(stage.big_battle_stage_id) switch
     {
-        _ when !RaidStages.IsOpen(stage, Status.rank) => Locked,
-        { Clears: > 0 } => Cleared,
-        { WasEntered: true } => Tried,
-        _ => New,
+        _ when !RaidStages.IsOpen(stage, Status.rank) => StageStatus.LOCKED,
+        { Clears: > 0 } => StageStatus.CLEARED,
+        { WasEntered: true } => StageStatus.OPEN,
+        _ => StageStatus.NEW,
     };
 
-    private static int StatusOfArea(List<int> stages) =>
-        stages.TrueForAll(status => status == Locked) ? Locked
-        : stages.TrueForAll(status => status == Cleared) ? Cleared
-        : stages.Contains(New) ? New : Tried;
+    private static StageStatus StatusOfArea(List<StageStatus> stages) =>
+        stages.TrueForAll(status => status == StageStatus.LOCKED) ? StageStatus.LOCKED
+        : stages.TrueForAll(status => status == StageStatus.CLEARED) ? StageStatus.CLEARED
+        : stages.Contains(StageStatus.NEW) ? StageStatus.NEW : StageStatus.OPEN;
 
     private static int MinutesLeft(MasterBigBattleAreaData area) =>
         area.schedule_flag && DateTime.TryParse(area.end_time, out var end) ? (int)Math.Ceiling((end - Clock.Now).TotalMinutes) : 0;

@@ -39,7 +39,7 @@ public sealed class FriendController : Controller
     [Limited(atOnce: 60, anHour: 1200)]
     public SearchUserResponseData SearchUser(SearchUserRequestData request) => new()
     {
-        user_list = request.search_type == 2
+        user_list = request.search_type == (int)FriendSearchBase.SearchType.USER_ID
             ? Profiles([request.search_user_id])
             : Profiles(Strangers.Take(MostRecommended)),
     };

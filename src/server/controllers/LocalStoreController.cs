@@ -19,7 +19,7 @@ public sealed class LocalStoreController : Controller
         if (!key.CanSign) throw new Refusal(Refusal.Unknown, "Another store sells here.");
         var product = Products.Find(request.product_id) ?? throw new Refusal(Refusal.BadRequest, "There is no such product.");
 
-        // What is sold must be credited, so this is the last place to refuse it.
+        // What is sold must be credited, so this is the last place to refuse it. A cap or a number that is none is never exceeded.
         var unsettled = Store.All<StorePurchase>(Player.Id).FindAll(sale => !IsCredited(sale));
         var spent = SpendingCap.Spent(Store, Player.Id) + unsettled.Sum(sale => Products.Find(sale.ProductId)?.price ?? 0);
         Refusal.Unless(Status.birthYear is not null, "The player's age isn't known.");

@@ -36,8 +36,7 @@ public sealed class UserController : Controller
                 friend_number = other.friend_number,
                 main_battle_type_id = other.main_battle_type_id,
                 chat_block_flag = new ChatBlocks(Store, Status.user_id).Has(other.user_id),
-                friend_status = friends.IsFriend(other.user_id) ? 1 : friends.HasAsked(other.user_id)
-                    ? 2 : friends.WasAskedBy(other.user_id) ? 3 : 0,
+                friend_status = (int)friends.StatusOf(other.user_id),
                 unit_data = new()
                 {
                     unit_id = other.unit_data!.unit_id,

@@ -1,4 +1,5 @@
 using ONYR.UI.Scenes.Myroom.Menu.Friend;
+using FriendStatus = ONYR.UI.Scenes.Myroom.OtherPlayerInformationWindow.FriendStatus;
 
 namespace ONYR.Server.Players;
 
@@ -27,6 +28,12 @@ internal sealed class Friends(Store store, int player)
     public bool IsFriend(int other) => store.Find<KnownFriend>(player, other) is not null;
     public bool HasAsked(int other) => store.Find<FriendRequest>(other, player) is not null;
     public bool WasAskedBy(int other) => store.Find<FriendRequest>(player, other) is not null;
+
+    public FriendStatus StatusOf(int other) =>
+        IsFriend(other) ? FriendStatus.FRIEND
+        : HasAsked(other) ? FriendStatus.REQUESTED
+        : WasAskedBy(other) ? FriendStatus.APPROVAL_PENDING
+        : FriendStatus.UNRELATED;
 
     public IEnumerable<int> Sent => store.OwnersOf<FriendRequest>(player).Select(owner => (int)owner);
 

@@ -1,11 +1,11 @@
+using FriendStatus = ONYR.UI.Scenes.Myroom.OtherPlayerInformationWindow.FriendStatus;
+
 namespace ONYR.UI.Scenes.BigBattleResult;
 
 /// <summary>One member of a raid that is over.</summary>
 public sealed class BigBattleMemberDataDisplay : ComponentBase
 {
     public const string AGGREGATING_TEXT = "集計中";
-
-    private const int Friend = 1, Requested = 2;
 
     private int userId;
     private Action<int>? onClickPraiseButton, onClickRequestButton;
@@ -25,16 +25,16 @@ public sealed class BigBattleMemberDataDisplay : ComponentBase
     public void Setup(BigBattleResultRoomMemberData member, Action<int> onPraise, Action<int> onRequest, bool isCounting, bool isLose)
     {
         (userId, onClickPraiseButton, onClickRequestButton) = (member.user_id, onPraise, onRequest);
-        var isOwn = userId == UserData.Player.Status?.user_id;
+        var (isOwn, status) = (userId == UserData.Player.Status?.user_id, (FriendStatus)member.friend_status);
         MySelfDisplayObj.SetActive(isOwn);
-        FriendIconObj.SetActive(member.friend_status == Friend);
+        FriendIconObj.SetActive(status == FriendStatus.FRIEND);
         (UserNameLabel.PlainText, UserRankLabel.Text) = (member.user_name ?? "", $"{member.rank}");
         AssessmentPointLabel.Text = isLose ? "------" : isCounting ? AGGREGATING_TEXT : $"{member.assessment_point}";
         PraiseButton.SceneObject.SetActive(false);
         PraiseFrameObj.SetActive(false);
         UnitTextureMask.Setup(ScreenType.BATTLE_RESULT_MEMBER_LIST, member.unit_id);
-        RequestButton.SceneObject.SetActive(!isOwn && member.friend_status != Friend);
-        RequestButton.SetEnableEx(member.friend_status != Requested);
+        RequestButton.SceneObject.SetActive(!isOwn && status != FriendStatus.FRIEND);
+        RequestButton.SetEnableEx(status != FriendStatus.REQUESTED);
     }
 
     public void SetEnablePraiseButton(bool isEnable) => PraiseButton.SetEnableEx(isEnable);

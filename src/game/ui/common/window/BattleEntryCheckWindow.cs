@@ -14,8 +14,8 @@ public sealed partial class BattleEntryCheckWindow
     public const string HELD_OUT_OF_PERIOD_TEXT = "こちらの合戦は期間外となりました。";
     public const string HELD_OUT_OF_PERIOD_RETUN_BATTLE_MENU_TOP_TEXT = HELD_OUT_OF_PERIOD_TEXT + "\n合戦場選択画面に戻ります。";
 
-    // The server's answers for which it is meant.
-    public const long ENTRY_ROOM_ERROR = 1404;
+    /// <summary>The server's answer for which it is meant.</summary>
+    public const long ENTRY_ROOM_ERROR = BigBattleMatchingApiClient.StageNotOpen;
 
     private Routine? notice;
 

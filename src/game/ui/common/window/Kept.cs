@@ -77,5 +77,5 @@ public partial class TutorialGuideWindow
 
 public partial class BattleEntryCheckWindow
 {
-    public const long GO_BATTLE_ERROR = 1407;
+    public const long GO_BATTLE_ERROR = BigBattleMatchingApiClient.OutOfPeriod;
 }
