@@ -189,6 +189,7 @@ public sealed partial class OnyrSound : Component
             onComplete?.Invoke(source);
         });
         if (!hasStarted) yield break;
+        // A voice that is over by now gives its archive back.
         foreach (var finished in voice.Sources.FindAll(IsStandbyByCueSource)) yield return StopVoiceAsync(finished.CueName);
     }
 

@@ -129,7 +129,7 @@ public sealed partial class OnyrSoundArchive : Component
             : null;
     }
 
-    // Fetching. One transfer runs at a time.
+    // Fetching. The archives take their turn one after the other; the next ones may be on their way by then.
 
     public static void SetServerUrl(string url) => ServerUrl = url;
     public static void SetDownloadListServerUrl(string url) => DownloadListServerUrl = url;

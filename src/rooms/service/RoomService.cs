@@ -25,7 +25,7 @@ public sealed class RoomService(TimeProvider time, Action<string> log, RoomLimit
 
     public RoomLimits Limits { get; set; } = limits ?? RoomLimits.Usual;
 
-    /// <summary>Steady seconds since the service started, plus 1.</summary>
+    /// <summary>Steady seconds since the service started, plus 1: a time of 0 always stands for none.</summary>
     public double Now => time.GetElapsedTime(started).TotalSeconds + 1;
 
     public (int Rooms, int Links) Count

@@ -3,6 +3,7 @@ namespace ONYR.Rooms;
 /// <summary>What the service and its clients put up with. A link that goes beyond is ended.</summary>
 public sealed record RoomLimits
 {
+    /// <summary>Of the packets. The service takes only clients that speak the same.</summary>
     public const int Version = 2;
 
     public static RoomLimits Usual { get; } = new();

@@ -37,6 +37,8 @@ public static partial class UserData
     /// <summary>A <see cref="ONYR.UI.Scenes.Myroom.RestrictionTarget.RestrictionType"/>.</summary>
     [PerWorld] public static partial int RestrictionType { get; set; }
     [PerWorld] public static partial List<UserTutorialData>? TutorialList { get; set; }
+
+    /// <summary>What the raid menu lists. Raids and stories change it: these are emptied then, and fetched anew.</summary>
     [PerWorld] public static partial List<TopResponseData.UserBigBattleAreaData> BigBattleAreaList { get; set; }
     [PerWorld]
     public static partial Dictionary<int, GetBigBattleStageListResponseData.UserBigBattleStageData[]> BigBattleStageDict { get; set; }

@@ -1,7 +1,8 @@
 namespace ONYR.UI.Scenes.Novel;
 
 /// <summary>
-/// "CameraZoomOff": undoes the last zoom within the seconds. Whom it moved, and from where, is read backwards in the book.
+/// "CameraZoomOff": undoes the last zoom within the seconds. Whom it moved, and from where, is read backwards in the book; the place is
+/// that of whoever was placed last, and books are written for that.
 /// </summary>
 public sealed class NovelOnyrCustomCameraZoomOff : CameraZoomCommand
 {

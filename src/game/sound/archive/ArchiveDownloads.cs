@@ -52,6 +52,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     {
         var list = Of(time)!;
         yield return GetCpkVersion();
+        // It is still bound only if its reading was cut short.
         if (time == DownloadTime.STARTUP) yield return archive.UnbindAsync(ArchiveTiming.Of(SoundCpkType.SYSTEM).ListArchive);
         yield return Refresh(list);
         yield return AllDownloadCPK(time, count => onProgress?.Invoke(count, list.Now!.Count));
@@ -67,6 +68,10 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         yield return Retry(() => Refresh(list));
     }
 
+    /// <summary>
+    /// Makes sure of the marker. The version of the start-up holds for the whole run: the answer to the call is not used, but a closed
+    /// server says so there.
+    /// </summary>
     public IEnumerator CpkDownloadListVersionFileDownload()
     {
         yield return RequestCpkDownloadListVersion(null);
@@ -133,6 +138,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
             Debug.Log<LogFormat.System.Sound>("OnComplete");
             if (!task.IsCompleted) return;
             Debug.Log<LogFormat.System.Sound>("t.IsCompleted");
+            // The list before this one may have named the list archive itself.
             if (list.Now?.TryGetValue(fileName, out var row) == true) Remember(row);
         }
     }

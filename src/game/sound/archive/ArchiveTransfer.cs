@@ -2,7 +2,9 @@ using Plovak.Brova.Client.AssetBundle;
 
 namespace ONYR.Libraries.CustomSound;
 
-/// <summary>Takes one file after the other into the archives' folder and remembers what went wrong last.</summary>
+/// <summary>
+/// Takes one file after the other into the archives' folder, also those that were sent ahead, and remembers what went wrong last.
+/// </summary>
 internal sealed class ArchiveTransfer
 {
     private const int DEFAULT_DOWNLOAD_BUFFER_SIZE = 131072;

@@ -21,6 +21,6 @@ internal sealed class SoundTables
     {
         foreach (var fields in SoundList.Rows(listText))
             if (rows.TryGetValue(fields[0], out var property))
-                foreach (var cue in fields.Skip(5)) Cues.TryAdd(cue, property);
+                foreach (var cue in fields.Skip(CPKProperty.FieldCount)) Cues.TryAdd(cue, property);
     }
 }

@@ -3,6 +3,9 @@ namespace ONYR.Libraries.CustomSound;
 /// <summary>Which archive and which cue sheet hold the sounds of one data name.</summary>
 public sealed record CPKProperty
 {
+    /// <summary>The fields of a row that describe the property. The cues follow them.</summary>
+    internal const int FieldCount = 5;
+
     public string DataName { get; init; } = "";
     public string CpkName { get; init; } = "";
     public string CueSheetName { get; init; } = "";
@@ -14,7 +17,7 @@ public sealed record CPKProperty
     public bool IsSystem { get; init; }
 
     public static OrderedDictionary<string, CPKProperty> GetDictionaryFromText(string listText) =>
-        SoundList.Read(listText, fewestFields: 5, fields =>
+        SoundList.Read(listText, FieldCount, fields =>
         {
             var property = new CPKProperty
             {

@@ -3,6 +3,7 @@ namespace ONYR.Libraries.CustomSound;
 /// <summary>One archive of a download list.</summary>
 public sealed record CPKVersionData
 {
+    /// <summary>That of an archive which was never fetched.</summary>
     public const string OffSetVersion = "0";
 
     public string CpkName { get; init; } = "";

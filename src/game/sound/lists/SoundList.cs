@@ -32,5 +32,6 @@ internal static class SoundList
     private static bool IsFileName(string name) =>
         name.Length > 0 && name is not ("." or "..") && name.IndexOfAny(['/', '\\', ':', '\0']) < 0 && Path.GetFileName(name) == name;
 
+    /// <summary>The lists hold 32-bit numbers: 2 GB can't be read, like any other text that is no number.</summary>
     public static long ParseSize(string text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 }

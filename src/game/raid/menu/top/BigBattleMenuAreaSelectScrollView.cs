@@ -109,6 +109,7 @@ public sealed partial class BigBattleMenuAreaSelectScrollView : ComponentBase
         var centre = Transform.Position;
         foreach (var item in itemList)
         {
+            // Half the screen's height is 1 in the world.
             var place = item.Transform.Position;
             var distance = item.CenterBannerDistance = MathF.Abs(centre.Y - place.Y);
             var bend = distance * MathF.Sin(distance);

@@ -49,6 +49,7 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
         if (StageRequirementLabel.Text.Length > 0) StageExplanationLabel.Text = "";
     }
 
+    /// <summary>Nobody asks for a random match here at present: <see cref="SetupRandomMatch"/> names no stage at all.</summary>
     public void Setup(MasterBigBattleStageData stageMaster, bool isRandomMatch)
     {
         HideMarks();

@@ -3,6 +3,7 @@ namespace ONYR.UI.Scenes.Matching;
 /// <summary>Keeps a part of the waiting room to one side until the room is shown, and then slides it home.</summary>
 public sealed class BigBattleRoomTweenPositionAnimator : ComponentBase
 {
+    /// <summary>The side from which the part comes. What is BOTTOM comes from above, and slides down.</summary>
     public enum AnimationType { LEFT = 0, RIGHT = 1, BOTTOM = 2 }
 
     private TweenPosition? tween;

@@ -43,6 +43,7 @@ public sealed class BigBattleRoomScreen : MatchingPlaceScreen
         foreach (var seat in controlList) seat.SceneObject.SetParent(UserListGrid.SceneObject, keepWorld: false);
         UserListGrid.LayOut();
         UserListScrollView.ResetPosition();
+        // It covers all rows but the last. The four seats of a raid fit without scrolling.
         DragScrollView.Pivot = Pivot.Top;
         DragScrollView.SetSize(new(
             UserListGrid.CellWidth * HORIZON_ITEM_COUNT, (int)((controlList.Count - 1) * HALF_SIZE_MULTIPLY) * UserListGrid.CellHeight));

@@ -10,7 +10,7 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
     public const string SCREEN_RESOURCE_PATH = "Prefabs/Matching/BigBattleRoom/Screen", BIG_BATTLE_SCREEN_NAME = "BigBattleRoomScreen";
 
     private CommonWindow? commonWindow;
-    private double preControlTime;
+    private double idleSince;
     private bool isInitialized, isPreparation, isAlreadyExit, isSuspended, hasSetOut, isLedAway;
 
     [Authored] private SceneObject ScreenRoot { get; set; } = null!;
@@ -133,13 +133,13 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
     private void ObserveTimeOut(BigBattleRoomDefaultScreen screen)
     {
         if (Input.Touches is [{ Phase: TouchPhase.Began }, ..] || Input.Typed.Length > 0) ResetObserveTime();
-        if (Clock.SinceStart - preControlTime <= TimeoutSeconds || NavigationHelper.IsTransition()) return;
+        if (Clock.SinceStart - idleSince <= TimeoutSeconds || NavigationHelper.IsTransition()) return;
         screen.IsTimeoutObserve = false;
         NavigationHelper.GoToWindow<BigBattleRoomCountDownWindow>(
             new BigBattleRoomCountDownWindowParameter { onCountDownEnd = OnCountDownEnd });
     }
 
-    public void ResetObserveTime() => preControlTime = Clock.SinceStart;
+    public void ResetObserveTime() => idleSince = Clock.SinceStart;
 
     public void OnCountDownEnd(bool isRoomExit)
     {

@@ -133,6 +133,7 @@ public sealed partial class BigBattleRoomDefaultScreen
         IsProcessingGoBattle = isConfirmed && !isQuestionVoid;
         goBattleWindowStatus = GoBattleWindowProcessingStatus.CLOSING;
         using (CommonUI.BlockInput()) yield return window.GoBackAsync();
+        // OPENING keeps the room busy until the party has left it.
         goBattleWindowStatus = IsProcessingGoBattle ? GoBattleWindowProcessingStatus.OPENING : GoBattleWindowProcessingStatus.CLOSED;
     }
 
@@ -204,6 +205,7 @@ public sealed partial class BigBattleRoomDefaultScreen
     /// <summary>Whoever doesn't answer in time is taken along all the same.</summary>
     private static IEnumerator WaitMembersRoomExitLock()
     {
+        // The guests answer when they have had time to read that it begins.
         yield return Wait.Seconds(WAIT_TRANSITION_PRODUCT_PLAY_TIME);
         var end = Clock.Time + ROOM_EXIT_LOCK_WAIT_TIME;
         while (!MatchingPlayerProperty.CheckMembersUserStatus(UserStatus.ROOM_LOCK) && Clock.Time < end) yield return null;

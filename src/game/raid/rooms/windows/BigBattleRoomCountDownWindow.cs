@@ -9,6 +9,7 @@ public sealed class BigBattleRoomCountDownWindowParameter : WindowParameterBase
 /// <summary>Gives a player who has done nothing for long ten seconds to stay in the room.</summary>
 public sealed class BigBattleRoomCountDownWindow : RoomWindow
 {
+    /// <summary>Seconds from one number to the next.</summary>
     public const float SETUP_WAIT_TIME = 1;
 
     private Action<bool>? onCountDownEnd;

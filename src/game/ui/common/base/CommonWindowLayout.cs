@@ -24,6 +24,7 @@ public sealed class CommonWindowLayout : ComponentBase
     public void LayOut(bool isResize)
     {
         ContentLabel.Fit = LabelFit.Free;
+        // The longest line keeps eight units to spare, or rounding could break it.
         var zoom = Math.Clamp(Math.Min((ContentWidth - 8f) / Math.Max(1, ContentLabel.Width),
             (float)MostContentHeight / Math.Max(1, ContentLabel.Height)), 1, MostZoom);
         ContentLabel.Transform.LocalScale = new(zoom, zoom, 1);

@@ -153,6 +153,7 @@ public abstract partial class UnmanagedWindowBase : ComponentBase
 
     private void Leave()
     {
+        // For the moment in which it is being hidden.
         if (IsActive) State = WindowState.Unloaded;
         IsActive = false;
         State = WindowState.Inactive;

@@ -3,7 +3,10 @@ namespace ONYR.UI.Common;
 /// <summary>Shows a film as high as the screen, before everything else, and tells its owner when it is over.</summary>
 public sealed partial class MoviePlayerObject : ComponentBase
 {
-    private const float PER_HEIGHT_RATE = 16, WIDTH_RATE = 9, SCALE_CALCULATE_VALUE = 0.1f, FADE_IN_TIME = 1;
+    private const float PER_HEIGHT_RATE = 16, WIDTH_RATE = 9, FADE_IN_TIME = 1;
+
+    /// <summary>From a length to the scale of the surface, which is a plane of ten units.</summary>
+    private const float SCALE_CALCULATE_VALUE = 0.1f;
 
     private FilmPlayer? movieController;
     private Action? playEndCallback;

@@ -120,6 +120,7 @@ public partial class PlayerStatusDisplay : ComponentBase
     public static string SetLoginTimeDisplay(TimeSpan span) =>
         span.Days > 0 ? $"{span.Days}日前" : span.Hours > 0 ? $"{span.Hours}時間前" : $"{span.Minutes}分前";
 
+    /// <summary>The plate's picture tells the rank, and the label is emptied.</summary>
     public void SetBigBattleRank(int bigBattleRankId)
     {
         if (BigBattleRankSprite.Exists())

@@ -9,7 +9,7 @@ public static class SettingConst
     public const int CAMERA_POSITION_MAX_COUNT = 5, CAMERA_POSITION_MIN_COUNT = 1;
     public const float CAMERA_POSITION_DEFAULT_VALUE = 45;
 
-    /// <summary>From a step, which counts from 1, to the index of the next position and of the one before.</summary>
+    /// <summary>From a position's index to the next one's; from its step, which counts from 1, to the index of the one before.</summary>
     public const int CAMERA_POSITION_ADD_VALUE = 1, CAMERA_POSITION_SUBTRACT_VALUE = 2;
 
     /// <summary>The fields of view of the five steps, from far to near.</summary>

@@ -17,6 +17,8 @@ public partial class OnyrHoldButton : ComponentBase
 
     /// <summary>The hold action also runs as soon as the finger comes down.</summary>
     [Authored] public bool IsCallBackFirstPress { get; set; }
+
+    /// <summary>It counts as pressed until the finger leaves; otherwise only until it is held.</summary>
     [Authored] public bool IsPressedKeepIfHoldDetect { get; set; } = true;
 
     /// <summary>A drag prevents the hold.</summary>

@@ -20,6 +20,7 @@ public sealed class PinchObjectCtrl : ComponentBase
     {
         var turn = Input.Wheel * PinchGesture.WheelStep;
         isScrollWheel = turn != 0;
+        // For the wheel the names are the other way round. What counts is the sign of the length.
         if (isScrollWheel) return new(turn > 0 ? PinchType.PINCH_IN : PinchType.PINCH_OUT, turn);
         if (Input.Touches.Count != 2) return new(PinchType.NONE, 0);
         var (upper, lower) = (Input.Touches[0], Input.Touches[1]);

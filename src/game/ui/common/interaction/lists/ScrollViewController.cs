@@ -66,7 +66,7 @@ public sealed partial class ScrollViewController : ComponentBase
     {
         if (WrapContentScrollBar.Exists()) WrapContentScrollBar.Setup(DataNum);
         if (Direction == ScrollDirection.VERTICAL) ItemWrapContent.SetVerticalIndex(DataNum);
-        // There is no entry at the upper limit.
+        // Sideways the last place is asked for, not how many there are.
         else ItemWrapContent.SetHorizontalIndex(DataNum - 1);
         ItemScrollView.ResetPosition();
         ItemWrapContent.SortByMovement();

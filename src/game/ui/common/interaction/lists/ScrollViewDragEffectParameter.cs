@@ -5,6 +5,7 @@ public sealed class ScrollViewDragEffectParameter : Asset
 {
     public enum SCROLL_VIEW_TYPE { COMMON = 0, AREA_SELECT = 1 }
 
+    /// <summary>From the pixels of the finger's last movement to a part of the list.</summary>
     public const float VECTOR_CORRECTION_VALUE = 0.0001f;
 
     public sealed class ParameterSetting

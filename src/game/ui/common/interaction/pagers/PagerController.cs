@@ -111,6 +111,7 @@ public sealed partial class PagerController : FlickRecogniser
     /// <summary>False when there is no such page, or this one is still loading.</summary>
     private bool Turn(int by, Action? instead)
     {
+        // When the list has become shorter than the page that shows, the way back leads to its new last one.
         var next = Math.Min(NowPageNum, maxPageNum + 1) + by;
         if (IsLoadingCallBack?.Invoke() == true || next < MIN_PAGE_NUM || next > maxPageNum) return false;
         NowPageNum = next;
