@@ -27,6 +27,7 @@ public sealed class DebugUIParameter : TwoPaneDebugMenu
         GUIHelper.Label("-------- 左右利き手配置 --------", Row(0));
         if (GUIHelper.Button("右利き持ち配置", Row(40))) ChangeHand(BattleUIPlacementType.RIGHT);
         if (GUIHelper.Button("左利き持ち配置", Row(30))) ChangeHand(BattleUIPlacementType.LEFT);
+        // Enemies' panels have nothing to set off, so their heading has no buttons.
         GUIHelper.Label("-------- 敵情報UI関連 --------", Row(40));
         GUIHelper.Label("-------- 合戦用UI --------", Row(30));
         if (GUIHelper.Button("チャンスタイムUI起動", Row(30)) && BattleChanceTimeManager.Validation())
