@@ -12,6 +12,7 @@ public sealed class BigBattleResultScene : SceneBase
     public static void GoToMyroom(MyroomSceneParameter? parameter = null) =>
         NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, parameter ?? new() { isEnableFade = true, isEnableLoading = true });
 
+    /// <summary>What the first tutorial has won comes with the player's real data after it.</summary>
     public static void UpdateUserData(BigBattleResultUserData? won)
     {
         if (won is null || !UserData.IsEndInitialTutorial() || UserData.Player.Status is not { } status) return;
@@ -34,7 +35,7 @@ public sealed class BigBattleResultScene : SceneBase
 
     protected override Task? OnSceneInactive(SceneParameter? parameter)
     {
-        OnyrSound.Instance.StopBGM(0.6f);
+        OnyrSound.Instance.StopBGM();
         BackGround.Release();
         return Task.Empty();
     }

@@ -24,8 +24,14 @@ public static partial class BigBattleRoomConst
     public const string GUEST_WAIT_MEMBER_TEXT = "参加を待っています";
     public const float AUTO_BATTLE_START_TIME = 90;
     public const float AUTO_BATTLE_START_ADVANCE_NOTICE_TIME = 10;
+
+    /// <summary>The host sets out without waiting longer for its guests' word that they are ready to go.</summary>
     public const float ROOM_EXIT_LOCK_WAIT_TIME = 10;
+
+    /// <summary>How long a room may wait altogether.</summary>
     public const float ROOM_LIMIT_TIME = 900;
+
+    /// <summary>After so long without a touch the last count begins.</summary>
     public const float GUEST_TIMEOUT_SECONDS = 50;
     public const float HOST_TIMEOUT_SECONDS = 170;
     public const float COUNT_DOWN_SECONDS = 10;
@@ -41,6 +47,8 @@ public static partial class BigBattleRoomConst
     public const int POPUP_LIST_MIN_VALUE = 0;
     public const int RECRUIT_TYPE_MAX = 2;
     public const int INDEX_OF_AMOUNT_ZERO = 1;
+
+    /// <summary>One may set out alone, whatever <see cref="CONFIRM_START_BATTLE_HOST_ONLY_MESSAGE"/> says.</summary>
     public const int MIN_BATTLE_START_MEMBER = 1;
     public const int DEFAULT_MATCHIN_CONDITION_ATTACKER = 2;
     public const int DEFAULT_MATCHIN_CONDITION_TANKER = 1;

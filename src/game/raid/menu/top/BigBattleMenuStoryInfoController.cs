@@ -28,6 +28,7 @@ public sealed class BigBattleMenuStoryInfoController : ComponentBase
         storyId = story.current_release_big_battle_story_id;
         CompleteLabel.Text = $"～　{MasterData.BigBattleArea[area.big_battle_area_id].name}　完結　～";
         (CountLabel.Text, ExplainLabel.Text) = ($"{story.next_release_clear_amount}回", $"クリアで{current + 1}話開放！");
+        // A server may name no current episode when all are open.
         StoryNumberLabel.Text = $"{(current == 0 && story.story_complete_flag ? StoryMasterDataCount : current)}/{StoryMasterDataCount}";
     }
 

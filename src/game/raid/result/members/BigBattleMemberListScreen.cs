@@ -29,6 +29,7 @@ public sealed class BigBattleMemberListScreen : ScreenBase
     {
         if (parameter is not BigBattleMemberListScreenParameter raid) return null;
         var player = UserData.Player;
+        // The loading before the next round marks friends by this list.
         return Task.Empty().ContinueWith(() => player.FriendList is not null ? null : FriendApiClient.GetFriendList(answer =>
             player.FriendList = answer.user_list?.Select(friend => new UserLiteData(friend)).ToList()))
                 .OnComplete(_ => MemberListScreenCtrl.Setup(raid));
