@@ -6,6 +6,7 @@ namespace ONYR.UI.Common.Base;
 /// <summary>The looks and sounds of the common dialog's buttons.</summary>
 public static class CommonWindowButtonSetting
 {
+    /// <summary>What a button is for. RETRY, YES and REUPDATE look like OK, and NO like CANCEL.</summary>
     public enum Kind
     {
         OK, CANCEL, RETRY, YES, NO, REUPDATE, CONFIRMATION, GOTO_TITLE, UPDATE, QUIT, CLOSE, DECIDE, GOTO_STORY, CHANGE, CREATE,

@@ -12,6 +12,7 @@ public sealed partial class UIInputSetting : Component
             Debug.LogWarning("UIInputのコンポーネントがありません");
             return;
         }
+        // Framed, to be found in a long log.
         Debug.Log(new string('*', 70));
         Debug.Log("charLimitType=" + CharLimitType);
         Debug.Log(new string('-', 54));
