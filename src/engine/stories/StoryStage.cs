@@ -35,7 +35,7 @@ public sealed class StoryStage : Component
 
     public bool IsChanging { get; private set; }
 
-    /// <summary>The labels of the event pictures that have been shown.</summary>
+    /// <summary>The labels of the event pictures that have been shown, for a gallery. No menu has one yet.</summary>
     public HashSet<string> Gallery { get; } = [];
     public IEnumerable<StoryActor> Actors => actors.Values.Where(actor => actor.IsOnStage);
 

@@ -53,7 +53,7 @@ internal class ValueReader(ContentProblems problems)
         catch (Exception e) { problems.Add(node, path, (e.InnerException ?? e).Message); }
     }
 
-    /// <summary>False when the text does not fit the type; the problem is then told.</summary>
+    /// <summary>False when the text does not fit the type; the problem is then told. An empty number keeps its usual value.</summary>
     public bool TryRead(Node node, Type type, string field, out object? value)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;

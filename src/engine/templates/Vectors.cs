@@ -3,7 +3,8 @@ using System.Globalization;
 namespace ONYR.Engine;
 
 /// <summary>
-/// Reads vectors: [x, y, z]; flat places leave z out, an even scale is one number, turns are degrees, rectangles [x, y, width, height].
+/// Reads vectors: [x, y, z]; flat places leave z out, an even scale is one number. Turns are degrees, one alone turns within the picture.
+/// Rectangles are [x, y, width, height].
 /// </summary>
 internal static class Vectors
 {

@@ -13,7 +13,7 @@ public sealed record WebBlock(string Tag, string? Class, string Text, string? Li
 /// </summary>
 public sealed partial class WebPage
 {
-    private const string Emphasis = "[b3261e]", LinkColour = "[24405f]", End = "[-]";
+    private const string Emphasis = "b3261e", LinkColour = "24405f", End = "[-]";
 
     private readonly List<WebBlock> blocks = [];
     private readonly StringBuilder text = new();
@@ -45,11 +45,11 @@ public sealed partial class WebPage
     private void Open(string name, string token)
     {
         if (name == "br") text.Append('\n');
-        else if (name is "b" or "strong" or "em") text.Append(Emphasis);
+        else if (name is "b" or "strong" or "em") text.Append($"[{Emphasis}]");
         else if (name == "a")
         {
             (link, classOfLink) = (AttributeOf(token, "href"), AttributeOf(token, "class"));
-            text.Append($"[url={link?.Replace("]", "%5D")}]{LinkColour}");
+            text.Append($"[url={link?.Replace("]", "%5D")}][{LinkColour}]");
         }
         else if (name is "img" or "hr")
         {
@@ -113,9 +113,9 @@ public sealed partial class WebPage
     [GeneratedRegex(@"\s+")]
     private static partial Regex SpacePattern();
 
-    [GeneratedRegex(@"^\[url=(?<link>[^\]]+)\]\[24405f\](?<text>(?:(?!\[/url\]).)+)\[-\]\[/url\]$", RegexOptions.Singleline)]
+    [GeneratedRegex($@"^\[url=(?<link>[^\]]+)\]\[{LinkColour}\](?<text>(?:(?!\[/url\]).)+)\[-\]\[/url\]$", RegexOptions.Singleline)]
     private static partial Regex WholeLinkPattern();
 
-    [GeneratedRegex(@"\[/?url[^\]]*\]|\[24405f\]|\[b3261e\]|\[-\]")]
+    [GeneratedRegex($@"\[/?url[^\]]*\]|\[{LinkColour}\]|\[{Emphasis}\]|\[-\]")]
     private static partial Regex MarkPattern();
 }

@@ -7,6 +7,7 @@ public sealed class CentreOnChild : Component
 {
     private ScrollView? view;
 
+    /// <summary>How fast the child comes: at 9 nine tenths of the way take a quarter of a second, at 18 half of that.</summary>
     [Authored] public float Strength { get; set; } = 9;
 
     /// <summary>Raised inside the call, or the end of a drag, that starts centring, with the child that it goes to.</summary>

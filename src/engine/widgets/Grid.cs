@@ -41,6 +41,7 @@ public class Grid : Arranger
             if (rest > 0 && i >= items.Count - rest) along += (PerLine - rest) / 2f;
             var (x, y) = Direction == GridDirection.Horizontal ? (along, across) : (across, along);
             (columns, rows) = (Math.Max(columns, x), Math.Max(rows, y));
+            // Not -y: the first row's 0 would become -0.
             items[i].Transform.LocalPosition = new(x * CellWidth, 0 - y * CellHeight, place.Z);
         }
         Shift(items, new(columns * CellWidth, rows * CellHeight));

@@ -19,15 +19,21 @@ public enum DragEffect
 public class ScrollView : Component
 {
     private const float UsualMomentum = 35;
+
+    /// <summary>Layout units a second below which it stands.</summary>
     private const float RestSpeed = 15;
+
+    /// <summary>Of the spring that brings content back, as <see cref="CentreOnChild.Strength"/>.</summary>
     private const float BackStrength = 13;
 
-    /// <summary>Layout units.</summary>
+    /// <summary>Layout units over which content fades at an edge behind which it goes on.</summary>
     private const float MostFade = 28;
 
     private readonly ScrollSpring spring = new();
     private Vector2 dragged;
     private int fingers;
+
+    /// <summary>The finger has caught it on its way: it has to settle anew, as after a drag.</summary>
     private bool wasMoving;
     private bool hasShownBars;
 

@@ -10,7 +10,7 @@ namespace ONYR.Engine;
 /// </summary>
 internal sealed class EarlyFrames
 {
-    /// <summary>In nanoseconds, for those whose answers the world waits for.</summary>
+    /// <summary>Nanoseconds between two frames, for the threads whose answers the world waits for.</summary>
     private const ulong Pause = 1_000_000;
 
     /// <summary>How many of those pauses a finished window waits for the first picture. After that players see the work itself.</summary>

@@ -18,7 +18,7 @@ public sealed class LocalNotificationForAndroid : ILocalNotification
 
     public void Reserve(NotificationHandleID handleId, string title, string body, long delay, NotificationCalendarUnit repeat,
         int badgeNumber, bool enableSound, bool enableVibration) =>
-        Call("sendDelay", mainActivityName, (int)handleId, unchecked((int)delay), SecondsOf(repeat), title, body);
+        Call("sendDelay", mainActivityName, (int)handleId, (int)delay, SecondsOf(repeat), title, body);
 
     public void Cancel(NotificationHandleID handleId) => Call("cancel", (int)handleId);
     public void CancelAll() => Call("cancelAll");

@@ -39,7 +39,7 @@ public sealed partial class BigBattleErrorManager : ErrorManagerBase
         ResetRetryCount();
     }
 
-    /// <summary>Tells the caller whether to try again; on the way to the title the caller hears nothing.</summary>
+    /// <summary>As <see cref="CommonErrorManager.OnTaskErrorWithRetry"/>.</summary>
     public IEnumerator OnTaskErrorWithRetry(Exception exception, Action<bool, bool>? completed) =>
         Ask(exception, isLimited: true, decision =>
     {

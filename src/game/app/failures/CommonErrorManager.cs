@@ -46,6 +46,7 @@ public sealed partial class CommonErrorManager : ErrorManagerBase
     public Task<bool> OnTaskError(Exception exception, bool isCheckRetryLimit) =>
         new(set => OnTaskErrorWithRetry(exception, (isRetry, _) => set(isRetry), isCheckRetryLimit));
 
+    /// <summary>In the same place, for work that may be tried without end, whatever the caller says.</summary>
     public Task<bool> OnTaskErrorNoLimitRetry(Exception exception, bool isCheckRetryLimit) =>
         OnTaskError(exception, isCheckRetryLimit: false);
 
@@ -91,7 +92,10 @@ public sealed partial class CommonErrorManager : ErrorManagerBase
         else ExceptionDispatchInfo.Throw(exception);
     }
 
-    /// <summary>Tells the caller whether to try again; on the way to the title the caller hears nothing.</summary>
+    /// <summary>
+    /// Tells the caller whether to try again. On the way to the title the caller hears nothing, so the second value, which would tell
+    /// of it, is always false.
+    /// </summary>
     public IEnumerator OnTaskErrorWithRetry(Exception exception, Action<bool, bool>? completed, bool isCheckRetryLimit) =>
         Ask(exception, isCheckRetryLimit, decision =>
     {

@@ -36,6 +36,7 @@ internal static class SystemReport
             "[Orientation] " + GameScreen.Orientation,
             " << Runtime >> ",
             "[Quality Level] Default (0)",
+            // Reports have the same sections on all devices.
             " << IOS >> ",
             " << Graphics >> ",
             "[Device Name] " + graphics.Name,

@@ -101,11 +101,11 @@ internal sealed class PurchaseChains(PurchaseController owner)
         owner.RetryCountReset();
         yield return TellOfError(ERROR_TEXT + PURCHASE_REQUEST_RETRY_TEXT, Phase switch
         {
-            PurchasePhase.Setup => -1220,
-            PurchasePhase.Verify => -1221,
-            PurchasePhase.UnFinalize => -1222,
-            PurchasePhase.Finalize => -1223,
-            _ => 0,
+            PurchasePhase.Setup => StatusCode.ANDROID_RETRY_PURCHASE_SETUP_PRODUCT_FAILED,
+            PurchasePhase.Verify => StatusCode.ANDROID_RETRY_PURCHASE_UNVERIFIED_DATA_PROCESS_FAILED,
+            PurchasePhase.UnFinalize => StatusCode.ANDROID_RETRY_PURCHASE_UNFINALIZE_DATA_PROCESS_FAILED,
+            PurchasePhase.Finalize => StatusCode.ANDROID_RETRY_PURCHASE_SETUP_FINALIZE_DATA_PROCESS_FAILED,
+            _ => StatusCode.OK,
         });
     }
 
@@ -143,18 +143,20 @@ internal sealed class PurchaseChains(PurchaseController owner)
 
     public IEnumerator TellOfProductListError() => TellOfError(SETUP_ERROR_TEXT, Phase switch
     {
-        PurchasePhase.GetProductList => -1210,
-        PurchasePhase.Setup => -1211,
-        PurchasePhase.Verify => -1212,
-        PurchasePhase.UnFinalize => -1213,
-        PurchasePhase.Finalize => -1214,
-        _ => 0,
+        PurchasePhase.GetProductList => StatusCode.ANDROID_PURCHASE_SETUP_PRODUCT_GAMESERVER_FAILED,
+        PurchasePhase.Setup => StatusCode.ANDROID_PURCHASE_SETUP_PRODUCT_FAILED,
+        PurchasePhase.Verify => StatusCode.ANDROID_PURCHASE_UNVERIFIED_DATA_PROCESS_FAILED,
+        PurchasePhase.UnFinalize => StatusCode.ANDROID_PURCHASE_UNFINALIZE_DATA_PROCESS_FAILED,
+        PurchasePhase.Finalize => StatusCode.ANDROID_PURCHASE_SETUP_FINALIZE_DATA_PROCESS_FAILED,
+        _ => StatusCode.OK,
     });
 
-    private IEnumerator TellOfError(string text, int code)
+    /// <summary>Support knows the failures of computers by the numbers of Android phones.</summary>
+    private IEnumerator TellOfError(string text, StatusCode code)
     {
         if (HasFailed)
-            yield return owner.OpenPopUp(ERROR_TITLE, text.Replace(REPLACE_ERROR_CODE, $"{code}"), () => NavigationHelper.AllWindowClose());
+            yield return owner.OpenPopUp(ERROR_TITLE, text.Replace(REPLACE_ERROR_CODE, $"{code:D}"),
+                () => NavigationHelper.AllWindowClose());
     }
 
     private static IEnumerator ShowClosed()

@@ -86,7 +86,7 @@ public sealed partial class PurchaseController : SingletonComponentBase<Purchase
     public static IEnumerator CheckAgeAuth(Action<BirthDateApiResponseData>? callback, ApiError? errorCallback) =>
         AgeAuthenticationApiClient.BirthDate(callback, errorCallback);
 
-    /// <summary>Leaves the state failed unless the server has taken the date.</summary>
+    /// <summary>Leaves the state failed unless the server has taken the date. It opens no notice, and so needs no place for one.</summary>
     public IEnumerator FinishAgeAuth(int year, int month, SceneObject? targetTransform = null)
     {
         var call = Library.FinishAgeAuthentication(year, month, error =>

@@ -72,13 +72,13 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         yield return CommonManager.Instance.VelmogCommunication(VelmogCommunicateType.AFTER_SIGNIN);
         if (!HasCreateUserFlag()) yield break;
         // A later try may have succeeded; to be sure the next start asks once more.
-        var isCreateUser = true;
+        var isCreated = true;
         yield return UserApiClient.CreateUser(_ =>
         {
-            isCreateUser = false;
+            isCreated = false;
             return true;
         });
-        if (isCreateUser) SetCreateUserFlag(false);
+        if (isCreated) SetCreateUserFlag(false);
     }
 
     private IEnumerator InitializeRemoteNotificationAsync()

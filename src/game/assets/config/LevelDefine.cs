@@ -39,6 +39,8 @@ public static partial class LevelDefine
     public const float ENEMY_AUTO_RECOVERY_PERCENTAGE = 0.03f;
     public const float START_FLASH_TIME_STATE_ICON = 5;
     public const float STATE_ICON_SPRITE_ALPHA_RESET_VAL = 1;
+
+    /// <summary>Coins for which a fallen unit stands up at once.</summary>
     public const int CONTINUE_CONSUMPTION_NUMBER = 50;
     public const float REVIVAL_CONTINUE_HP_PERCENTAGE = 1;
     public const float REVIVAL_CONTINUE_SKILL_PERCENTAGE = 1;
@@ -47,8 +49,4 @@ public static partial class LevelDefine
     public const float REVIVAL_RESCUE_SKILL_PERCENTAGE = 0;
     public const float REVIVAL_RESCUE_MYSTERY_PERCENTAGE = 0;
     public const float TARGET_CIRCLE_ROTATIONAL_SPEED = 240;
-
-    public static partial class Map
-    {
-    }
 }

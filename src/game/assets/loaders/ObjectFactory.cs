@@ -35,6 +35,8 @@ public static partial class ObjectFactory
             Create<MyroomIconSelectCursor>(parent, "WeaponIconSelectCursorRed");
         public static MyroomIconSelectCursor? CreateUnitIconSelectCursor(SceneObject parent) =>
             Create<MyroomIconSelectCursor>(parent, "UnitIconSelectCursor");
+
+        /// <summary>Units have one cursor for everything.</summary>
         public static MyroomIconSelectCursor? CreateUnitIconRedCursor(SceneObject parent) => CreateUnitIconSelectCursor(parent);
     }
 

@@ -39,8 +39,9 @@ public sealed partial class AssetBundleManager
     public void Setup(string downloadListServerUrl, string assetBundleServerUrl, PackageFailure? onGeneralError = null,
         Func<Func<IEnumerator>, IEnumerator?>? onAutoRetry = null, int autoRetryCount = DEFAULT_AUTO_RETRY_COUNT, bool usesManifest = false)
     {
-        downloader = new(downloadListServerUrl, assetBundleServerUrl, 0, DownloadBufferSize);
-        loader = new(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH, 0);
+        // 0 is as many side by side as the machine has processors.
+        downloader = new(downloadListServerUrl, assetBundleServerUrl, parallelDownloadCount: 0, DownloadBufferSize);
+        loader = new(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH, parallelLoadCount: 0);
         (this.onGeneralError, this.onAutoRetry, this.autoRetryCount, this.usesManifest) =
             (onGeneralError, onAutoRetry, autoRetryCount, usesManifest);
     }

@@ -5,7 +5,7 @@ public abstract partial class BattleCharacterController
 {
     public const float DEFAULT_FRICTION_AMOUNT = 100;
     protected const string DodgeFlag = "Dodge";
-    private const float StandstillSpeed = 0.2f, SearchRadius = 30;
+    private const float StandstillSpeed = 0.2f;
 
     /// <summary>The pull of each hit volume that has touched it since the last physics step.</summary>
     private readonly Dictionary<BattleHitSender, Vector3> gravityAttackVelocityDic = [];

@@ -41,7 +41,10 @@ public sealed class ColliderToMovableObjectController : Component
             else acceptTagList.Add(tag.ToString());
     }
 
-    /// <summary>What is left of a velocity that leads into the blocking bodies. One that leads away from a body stays as it is.</summary>
+    /// <summary>
+    /// What is left of a velocity that leads into the blocking bodies. Once it leads away from one, the next ones don't bend it: whoever
+    /// is wedged in gets out.
+    /// </summary>
     public Vector3 AdjustVelocity(Vector3 velocity)
     {
         if (!IsEnable) return velocity;

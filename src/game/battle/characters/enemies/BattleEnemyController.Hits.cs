@@ -177,8 +177,8 @@ public sealed partial class BattleEnemyController
         if (Announces) Room.SendEnemyDizzyData(TypeUniqueId, dizzyTime);
         CancelActionFromDamage();
         CalmDown();
-        SkeletalController.ResetAnimationTrigger("DizzyEnd");
-        SkeletalController.SetAnimatorTrigger("DizzyStart");
+        SkeletalController.ResetAnimationTrigger(ActionTrigger.DIZZY_END);
+        SkeletalController.SetAnimatorTrigger(ActionTrigger.DIZZY_START);
         if (BattleChanceTimeManager.Validation()) BattleChanceTimeManager.Instance.StartChanceTimeUI();
         IsDizzy = true;
     }
@@ -197,7 +197,7 @@ public sealed partial class BattleEnemyController
         IsCancelOccurObject = false;
         ResetAction();
         ReleaseTargetIcon();
-        SkeletalController.SetAnimatorTrigger("DizzyEnd");
+        SkeletalController.SetAnimatorTrigger(ActionTrigger.DIZZY_END);
     }
 
     /// <summary>A hit of a combo or a volley brings its share of what the whole attack is worth.</summary>

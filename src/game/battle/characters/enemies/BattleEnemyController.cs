@@ -6,6 +6,7 @@ namespace ONYR.UI.Utility.Battle;
 /// </summary>
 public sealed partial class BattleEnemyController : BattleCharacterController, ITargetable
 {
+    /// <summary>Seconds from one message about hate to the next, at least.</summary>
     private const float HATE_UPDATE_FREQUENCY = 0.2f;
     private const float SYNCHRO_POSITION_COMPLEMENT_SPEED = 10;
 

@@ -3,7 +3,10 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>Decides which words of the user's own character may interrupt which others.</summary>
 public static partial class BattleUserCharacterVoice
 {
-    /// <summary>By the second category of voices; the higher one wins.</summary>
+    /// <summary>
+    /// The higher number wins. Voices are for the start (01), a win (02), a loss (03), the special move (04), attacks (05, 06), a hit taken
+    /// (07), a fall (08), getting up again (09, 10) and skills (91, 92).
+    /// </summary>
     private static readonly Dictionary<string, int> voicePriorityDictionary = new()
     {
         ["01"] = 6,

@@ -53,7 +53,7 @@ public partial class BattleAttackController : CharacterAnimatorEventController
     /// <summary>The attack is over.</summary>
     public virtual void StandbyEvent()
     {
-        SetAnimatorBool("Attack", false);
+        SetAnimatorBool(ActionTrigger.ATTACK, false);
         Release();
     }
 

@@ -46,8 +46,8 @@ public sealed class BattleMysteryController : BattleAttackController
     public override void StandbyEvent()
     {
         (CanMysteryCancel, currAttackIndex) = (false, 0);
-        if (HasCharacter) CharaController.SkeletalController.SetAnimatorBool("MysteryAttack", false);
-        SetAnimatorBool("MysteryAttack", false);
+        if (HasCharacter) CharaController.SkeletalController.SetAnimatorBool(ActionTrigger.MYSTERY_ATTACK, false);
+        SetAnimatorBool(ActionTrigger.MYSTERY_ATTACK, false);
     }
 
     [Callable] public void MysteryCancelOn() => CanMysteryCancel = true;

@@ -12,7 +12,7 @@ public sealed class Paralysis() : RuledState(StateRule.ValueStronger | StateRule
         if (charaController is BattlePlayerController player) player.ChangeSkillActive(false, resetHitObject: true);
         else if (charaController is BattleEnemyController enemy) enemy.ChangeAttackActive(false, resetHitObject: true);
         charaController.StopActionEffectAll();
-        charaController.SkeletalController.SetAnimatorBool("Attack", false);
+        charaController.SkeletalController.SetAnimatorBool(ActionTrigger.ATTACK, false);
     }
 
     public override void OnDeactiveStateAction()

@@ -18,6 +18,7 @@ public sealed class FloorInstructedGimmickController : InstructedGimmick<FloorIn
             characterController.CharacterState.AddState(StateObject, isSyncData: true);
     }
 
+    /// <summary>Burns and poison take the same share; they differ in colour.</summary>
     public void Damage(BattleCharacterController characterController)
     {
         var damage = BattleParameterCalculate.GetPoisonSlipDamage(characterController, StateObject.PotencyPercentage);
