@@ -50,4 +50,35 @@ public sealed partial class SourceTests
             select $"{member.Key} {advice} {member.Value}";
         Assert.True(!misplaced.Any(), string.Join('\n', misplaced));
     }
+
+    /// <summary>The same for whole files: no living file and no content names one of their types.</summary>
+    [Fact]
+    public void A_file_whose_types_nobody_names_says_so()
+    {
+        // The game finds these by their base class.
+        string[] found = ["Happenings.cs", "StageAssets.cs"];
+        var words = new[] { "src", "content" }.SelectMany(folder =>
+                Directory.EnumerateFiles(Repository.Path(folder), "*.*", SearchOption.AllDirectories))
+            .Where(file => file.EndsWith(".cs") && !file.EndsWith("Kept.cs") && !file.Contains("/obj/") || file.EndsWith(".yaml"))
+            .ToDictionary(file => file, file => Word().Matches(Comment().Replace(File.ReadAllText(file), ""))
+                .Select(word => word.Value).ToHashSet());
+        var users = words.SelectMany(file => file.Value.Select(word => (Word: word, file.Key))).ToLookup(use => use.Word, use => use.Key);
+        var resting =
+            from file in words.Keys
+            where file.Contains("/src/game/") && !found.Contains(Path.GetFileName(file))
+            let all = Type().Matches(File.ReadAllText(file)).ToList()
+            // Indented types are nested ones, unless there are no others.
+            let types = all.Exists(type => type.Value[0] != ' ') ? all.FindAll(type => type.Value[0] != ' ') : all
+            // The members of static classes are checked one by one.
+            where types.Count > 0 && !types.Exists(type => type.Value.Contains("static "))
+            where types.TrueForAll(type => users[type.Groups[1].Value].All(user => user == file))
+            select $"{file} is used by nobody, and is called {Path.GetFileNameWithoutExtension(file)}.Kept.cs";
+        Assert.True(!resting.Any(), string.Join('\n', resting));
+    }
+
+    [GeneratedRegex(@"[A-Za-z_]\w*")]
+    private static partial Regex Word();
+
+    [GeneratedRegex("//.*")]
+    private static partial Regex Comment();
 }

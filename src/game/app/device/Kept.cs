@@ -17,3 +17,33 @@ public static partial class LocalNotificationManager
     public static void SwitchVibration(bool enable) => Now.IsEnableVibration = enable;
     public static void SetBadgeNum(int num) => Now.BadgeNumber = num;
 }
+
+/// <summary>For tools that must not disturb anybody: it shows none.</summary>
+public sealed class LocalNotificationForEditor : ILocalNotification
+{
+    public void Reserve(NotificationHandleID handleId, string title, string body, DateTime dateTime, NotificationCalendarUnit repeat,
+        int badgeNumber, bool enableSound, bool enableVibration)
+    {
+    }
+
+    public void Reserve(NotificationHandleID handleId, string title, string body, long delay, NotificationCalendarUnit repeat,
+        int badgeNumber, bool enableSound, bool enableVibration)
+    {
+    }
+
+    public void Cancel(NotificationHandleID handleId) { }
+    public void CancelAll() { }
+    public void Clear() { }
+}
+
+/// <summary>What a device with a push service of its own would have to offer.</summary>
+public interface IRemoteNotification
+{
+    void RegisterSetting();
+    void DeregisterSetting();
+    void RegisterDeviceToken();
+    void DeregisterDeviceToken();
+    void RegisterListener();
+    void DeregisterListener();
+    string GetDeviceToken();
+}

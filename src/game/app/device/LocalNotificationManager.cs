@@ -21,24 +21,6 @@ public interface ILocalNotification
     void Clear();
 }
 
-/// <summary>For tools that must not disturb anybody: it shows none.</summary>
-public sealed class LocalNotificationForEditor : ILocalNotification
-{
-    public void Reserve(NotificationHandleID handleId, string title, string body, DateTime dateTime, NotificationCalendarUnit repeat,
-        int badgeNumber, bool enableSound, bool enableVibration)
-    {
-    }
-
-    public void Reserve(NotificationHandleID handleId, string title, string body, long delay, NotificationCalendarUnit repeat,
-        int badgeNumber, bool enableSound, bool enableVibration)
-    {
-    }
-
-    public void Cancel(NotificationHandleID handleId) { }
-    public void CancelAll() { }
-    public void Clear() { }
-}
-
 /// <summary>Notifications that the game reserves on the device, for when it is not running.</summary>
 public static partial class LocalNotificationManager
 {

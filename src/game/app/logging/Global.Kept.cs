@@ -30,6 +30,11 @@ public static partial class Debug
 
 public static partial class DebugHelper
 {
+    // The limits of a dump: how deep it would go, and the properties of texts and collections that it would pass over.
+    public const int RECURSION_MAX = 6;
+    public static readonly IReadOnlyList<string> IGNORE_PROPATIES =
+        ["Chars", "Length", "Rank", "LongLength", "IsSynchronized", "SyncRoot", "IsFixedSize", "IsReadOnly"];
+
     public static string Json(object? target) => JsonSerializer.Serialize(target, format);
 
     /// <summary>Checks nothing. What reports a mistake is <see cref="Debug.LogError(object?, object?)"/>.</summary>

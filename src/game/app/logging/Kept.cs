@@ -36,6 +36,8 @@ public static partial class Logger
 
 public partial class TolmarLogger
 {
+    private const string ALTERNATE_EMPTY_USER_ID = "unknown_user_id";
+
     public static void InfoFormat(string format, params object?[] args) => DailyLog.LogInfoFormat(format, args);
     public static void WarningFormat(string format, params object?[] args) => DailyLog.LogWarningFormat(format, args);
     public static void ErrorFormat(string format, params object?[] args) => DailyLog.LogErrorFormat(format, args);

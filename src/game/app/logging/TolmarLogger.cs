@@ -10,7 +10,6 @@ namespace ONYR.Libraries.Logging;
 public sealed partial class TolmarLogger : LogSingleton<TolmarLogger>
 {
     private const int SAVE_FILE_NUM = 10;
-    private const string ALTERNATE_EMPTY_USER_ID = "unknown_user_id";
 
     private static string LogFilePath => Path.Combine(Folders.Current.Data, "logs");
 

@@ -39,6 +39,8 @@ public partial class LoaderBase
         string abName, Action<Dictionary<string, EngineObject>>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
         LoadAllAsyncImpl(abName, onComplete, isAutoUnload, isAutoUnloadDependent);
 
+    // Packages that came with the program need no content server. Without such a package, or with a damaged one, the answer is none.
+
     protected IEnumerator LoadABAssetFromStreamingAssets(string abName, string assetName, Action<EngineObject?>? onComplete) =>
         Busy(FromStreamingAssets(abName, (package, done) => LoadABAsset(package, assetName, done), onComplete));
 

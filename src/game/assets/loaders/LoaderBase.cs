@@ -130,8 +130,6 @@ public abstract partial class LoaderBase : ComponentBase
         }, onError, isAutoUnload, isAutoUnloadDependent);
     }
 
-    // Packages that came with the program need no content server. Without such a package, or with a damaged one, the answer is none.
-
     private static void Tell(string what, string package, string asset) => Debug.Log($"{what} abName {package} assetName {asset}");
 
     private IEnumerator Busy(IEnumerator load)

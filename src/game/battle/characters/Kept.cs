@@ -2,6 +2,8 @@ namespace ONYR.UI.Utility.Battle;
 
 public partial class BattleCharacterController
 {
+    private const float SearchRadius = 30;
+
     public void SetCounterAttack(bool isCounter) => IsCounter = isCounter;
     public void SetPerfectCounterAttack(bool isPerfectCounter) => IsPerfectCounter = isPerfectCounter;
 

@@ -23,6 +23,7 @@ public static partial class MasterData
         Search(effectGradeList, new() { IsSkill = true, SkillPoint = skillPoint });
 
     public static int GetMasterGoodsTypeId(string code) => GetMasterGoodsType(code)?.goods_type_id ?? 0;
+    public static bool IsUserRankMax(int rank) => UserGrow.Count > 0 && UserGrow.GetAt(UserGrow.Count - 1).Value.rank == rank;
 
     public static MasterGoodsData? GetMasterGoods(int goodsId, int goodsTypeId) =>
         GetGoodsTypeDefine(goodsTypeId)?.GetMasterData?.Invoke(goodsId);

@@ -44,7 +44,6 @@ public static partial class MasterData
         Search(userGrowList, new() { sum_experience_value = experience }, orBelow: true);
 
     public static MasterUserGrowData? GetUserGrowFromRank(int rank) => userGrowList.Find(row => row.rank == rank);
-    public static bool IsUserRankMax(int rank) => UserGrow.Count > 0 && UserGrow.GetAt(UserGrow.Count - 1).Value.rank == rank;
 
     // Abilities and skills
 

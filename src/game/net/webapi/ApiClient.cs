@@ -4,7 +4,7 @@ using Plovak.Brova.Client.Security;
 namespace Plovak.Brova.Client.Network.WebAPI;
 
 /// <summary>How the calls of one controller are addressed, packed, encrypted and signed.</summary>
-public abstract class ApiClient
+public abstract partial class ApiClient
 {
     public const string CallIdClaim = "CallId";
 
@@ -91,10 +91,6 @@ public abstract class ApiClient
         if (!IsEncrypted) headers["CRYPT-FLAG"] = WebApiSettings.IsApiCryptMode.ToString();
         return headers;
     }
-
-    /// <summary>The record as a header's text, for pages that are not called through the client.</summary>
-    internal string Seal(IApiRequestData record) =>
-        Convert.ToBase64String(AesCrypto.Encrypt(RandomIv, CryptoKey, MsgPacker.ObjectPack.Pack(record)));
 
     /// <summary>The claims of an answer, or none when it carries no token. Throws when the token is not the server's.</summary>
     public static Dictionary<string, object?>? DecodeResponseHeader(IReadOnlyDictionary<string, string> headers) =>

@@ -45,6 +45,4 @@ public abstract partial class ApiClientBase<T> : ApiClient where T : ApiClientBa
 
     /// <summary>The headers that the client would send now, for pages that the player opens.</summary>
     public static Dictionary<string, string> GetHttpRequestHeader() => Instance.CreateHttpHeader(addItems: null, actionName: null);
-
-    public static string CreateXApplicationRestoreInfo(IApiRequestData data) => Instance.Seal(data);
 }

@@ -1,4 +1,13 @@
+using Plovak.Brova.Client.Security;
+
 namespace Plovak.Brova.Client.Network.WebAPI;
+
+public partial class ApiClient
+{
+    /// <summary>The record as a header's text, for pages that are not called through the client.</summary>
+    internal string Seal(IApiRequestData record) =>
+        Convert.ToBase64String(AesCrypto.Encrypt(RandomIv, CryptoKey, MsgPacker.ObjectPack.Pack(record)));
+}
 
 public partial class ApiClientBase<T>
 {
@@ -14,6 +23,8 @@ public partial class ApiClientBase<T>
 
     protected static ApiCall<R> Get<R>(string actionName, Action<R>? onSuccess, ApiError? onError = null)
         where R : class, IApiResponseData, new() => GetAsync(actionName, onSuccess, onError);
+
+    public static string CreateXApplicationRestoreInfo(IApiRequestData data) => Instance.Seal(data);
 }
 
 public partial class WebRequest

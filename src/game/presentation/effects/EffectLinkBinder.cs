@@ -10,8 +10,6 @@ public sealed class EffectLinkData
 /// <summary>Loads the productions of a scene, and lets its owner wait until they are there.</summary>
 public sealed partial class EffectLinkBinder : ComponentBase
 {
-    public const string ROOT_COMMON_LAST_NAME = "_Root";
-
     private readonly List<EffectLinkController> effectLinkControllerList = [];
     private Routine[] awaited = [];
 
@@ -20,7 +18,6 @@ public sealed partial class EffectLinkBinder : ComponentBase
 
     /// <summary>Those that nobody waits for.</summary>
     [Authored] public List<EffectLinkData> DelayLoadEffectLinkDataList { get; set; } = [];
-    [Authored] public string RootCommonLastName { get; set; } = ROOT_COMMON_LAST_NAME;
     [Authored] public bool IsInitLoad { get; set; }
 
     public bool HasRoot

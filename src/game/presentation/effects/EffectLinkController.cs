@@ -20,8 +20,6 @@ public sealed partial class EffectLinkController : ComponentBase
     public Action<object>? onCallBackEventObject;
 
     [Authored] public Animator? Animator { get; set; }
-    [Authored] public string[] TemporaryString { get; set; } = [];
-    [Authored] public Texture?[] TemporaryTexture { get; set; } = [];
     [Authored] public Sprite?[] ReplacementUISpriteArray { get; set; } = [];
     [Authored] public SpriteRenderer?[] ReplacementSpriteRendererArray { get; set; } = [];
     [Authored] public MeshRenderer?[] ReplacementMeshRendererArray { get; set; } = [];

@@ -2,6 +2,9 @@ namespace ONYR.Presentation;
 
 public partial class EffectLinkController
 {
+    [Authored] public string[] TemporaryString { get; set; } = [];
+    [Authored] public Texture?[] TemporaryTexture { get; set; } = [];
+
     public void SetSceneObjectTexture(int index, Texture texture) =>
         With(SceneObjectArray, index, linked => linked.GetComponent<TextureWidget>()!.Texture = texture);
 
@@ -25,6 +28,10 @@ public partial class OutgameTapEffectManager
 
 public partial class EffectLinkBinder
 {
+    public const string ROOT_COMMON_LAST_NAME = "_Root";
+
+    [Authored] public string RootCommonLastName { get; set; } = ROOT_COMMON_LAST_NAME;
+
     public SceneObject? GetEffectRoot(int index, int rootIndex) =>
         HasRoot && EffectLinkDataList.ElementAtOrDefault(index)?.roots is { } roots && rootIndex >= 0 && rootIndex < roots.Length
             ? roots[rootIndex] : null;

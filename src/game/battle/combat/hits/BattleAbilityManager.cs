@@ -1,10 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Gives the user the head start on the special move's gauge that its abilities promise, when the raid begins.</summary>
-public sealed class BattleAbilityManager : SingletonComponentBase<BattleAbilityManager>
+public sealed partial class BattleAbilityManager : SingletonComponentBase<BattleAbilityManager>
 {
-    public const float CORRECTION_VALUE = 100;
-
     /// <summary>Turns the percentages of abilities into factors.</summary>
     public const float CORRECTION_COEFFICIENT = 0.01f;
 

@@ -3,8 +3,6 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>Turns a hit into numbers: damage, recovery and points for the special move's gauge.</summary>
 public static partial class BattleParameterCalculate
 {
-    public const float CORRECTION_VALUE = 100;
-
     /// <summary>Turns percentages into factors.</summary>
     public const float CORRECTION_COEFFICIENT = 0.01f;
 
@@ -106,6 +104,7 @@ public static partial class BattleParameterCalculate
             _ => 1,
         };
 
+    /// <summary>Magic strikes characters with the offence too; the spirit only counts against gimmicks, and in heals.</summary>
     public static float GetAttackerOffenseValue(
         BattleHitSender hitSender, BattleCharacterController attacker, BattleCharacterController receiver, AttributeData attributeData) =>
         attacker.Parameter.Offense * BattleStateCalculate.GetAttackerOffenseBuffCorrection(hitSender, attacker, IsMagic(hitSender))
@@ -159,7 +158,7 @@ public static partial class BattleParameterCalculate
         Correction(hitSender, receiver, BattleAbilityCalculate.GetRateAbilityCorrectionFromGimmick(hitSender, receiver, criticalData),
             isGuard);
 
-    /// <summary>The healer's spirit sets the amount.</summary>
+    /// <summary>The healer's spirit and 100 more, at the power of the hit in percent.</summary>
     public static int GetRecovery(BattleHitSender hitSender, BattleCharacterController attacker, BattleCharacterController receiver)
     {
         var amount = (attacker.Parameter.Spiritual + RECOVERY_COEFFICIENT_VALUE_A) * Power(hitSender) * RECOVERY_COEFFICIENT_VALUE_B;

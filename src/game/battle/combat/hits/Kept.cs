@@ -1,5 +1,10 @@
 namespace ONYR.UI.Utility.Battle;
 
+public partial class BattleAbilityManager
+{
+    public const float CORRECTION_VALUE = 100;
+}
+
 public partial class BattleHitReceiver
 {
     public void SetupCharaController(BattleCharacterController charaController) => CharaController = charaController;
@@ -15,6 +20,7 @@ public partial class BattleHitSender
 
 public static partial class BattleParameterCalculate
 {
+    public const float CORRECTION_VALUE = 100;
     public const float GIMMICK_OFFENSE_ABILITY_VALUE = 0;
     public const float GIMMICK_DEFENSE_ABILITY_VALUE = 0;
 }

@@ -1,5 +1,13 @@
 namespace ONYR.Battle.Field;
 
+public partial class BattleGimmickParameter
+{
+    public GimmickStatus gimmickStatus = new();
+
+    [Authored] public int GimmickId { get; set; }
+    [Authored] public int GimmickStatusId { get => ObjectID; set => ObjectID = value; }
+}
+
 public partial class BigCannonGimmickController
 {
     public void BeforeActivation() => Decide(BigCannonState.BeforeActivation);

@@ -1,5 +1,11 @@
 namespace ONYR.UI.Utility.Battle;
 
+public partial class BattleEffectCommonSetting
+{
+    /// <summary>The names of the size classes of status effects.</summary>
+    [Authored] public List<string> stateEffectSizeTypeList { get; set; } = [];
+}
+
 public partial class EffectGenerator
 {
     public bool ExistsCacheRequest() => copies.IsCaching;

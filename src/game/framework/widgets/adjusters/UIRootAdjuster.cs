@@ -4,11 +4,8 @@ namespace Widget.Extensions;
 /// On the root of a UI: brings layout units to the size of the world, and knows how much of the layout the screen shows.
 /// Content is laid out for the base size; the adjusters below move and stretch what belongs to an edge.
 /// </summary>
-public sealed class UIRootAdjuster : ComponentBase
+public sealed partial class UIRootAdjuster : ComponentBase
 {
-    public float BaseWidth => 640;
-    public float BaseHeight => 960;
-
     /// <summary>Whole layout units, as the screen shows them.</summary>
     public int ScreenWidth => (int)GameScreen.LayoutWidth;
     public int ScreenHeight => (int)GameScreen.LayoutHeight;

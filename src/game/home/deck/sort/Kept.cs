@@ -2,6 +2,8 @@ namespace ONYR.UI.Scenes.Myroom.Sort;
 
 public partial class PlayerSortProcess
 {
+    private const string KindKey = "SortKind", ArrangementKey = "ArrangementKind";
+
     public void Setup(UserListScrollView userListScrollView, PlayerPrefsFile playerPrefsFile)
     {
         (list, file) = (userListScrollView, playerPrefsFile);

@@ -3,8 +3,6 @@ namespace ONYR.UI.Scenes.Myroom.Sort;
 /// <summary>Orders a list of players with their decks, and remembers how in its owner's file.</summary>
 public sealed partial class PlayerSortProcess : ComponentBase
 {
-    private const string KindKey = "SortKind", ArrangementKey = "ArrangementKind";
-
     private UserListScrollView? list;
     private PlayerPrefsFile? file;
 

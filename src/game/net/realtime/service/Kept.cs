@@ -32,6 +32,9 @@ public static partial class RealtimeNetwork
 
 public static partial class RealtimeRoom
 {
+    public const int DEFAULT_HOST_UID = -1;
+    public const string CUSTOM_PROPERTY_KEY_UID = "uid";
+
     public static Task Connect(ConnectServerType serverType) => new Task(Wait.For(null)).OnComplete(_ => Connect(""));
 
     /// <summary>The "uid" of the master.</summary>

@@ -10,9 +10,6 @@ public static partial class RealtimeRoom
     /// <summary>The lobby in which random matching finds the rooms.</summary>
     public const string defaultLobby = "drennDefault";
 
-    public const int DEFAULT_HOST_UID = -1;
-    public const string CUSTOM_PROPERTY_KEY_UID = "uid";
-
     private static RoomClient Client => RealtimeNetwork.Client;
 
     public static string CreateRoomName(int roomId, RoomIdPrefix prefix) => $"{prefix}_{roomId}";

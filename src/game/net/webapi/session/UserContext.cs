@@ -48,17 +48,6 @@ public sealed partial class UserContext
         return AuthApiClient.Signin(request, response => Instance.cryptoKey = Convert.FromBase64String(response.ApiToken!), errorCallback);
     }
 
-    /// <summary>The headers that a client would send, for pages of the server.</summary>
-    public static Dictionary<string, string>? GetHttpRequestHeader(string? apiClientName) => apiClientName switch
-    {
-        "auth" => AuthApiClient.GetHttpRequestHeader(),
-        "backup" => BackupApiClient.GetHttpRequestHeader(),
-        _ => null,
-    };
-
-    /// <summary>This device's sign-up facts, readable for the server only.</summary>
-    public static string CreateXApplicationRestoreInfo() => AuthApiClient.CreateXApplicationRestoreInfo(DescribeDevice(CreateUUID()));
-
     public static string CreateUUID()
     {
         if (Instance.CachingUserData is null) Instance.SaveCachingUserData(IdHelper.GenerateGUID(), 0, "");

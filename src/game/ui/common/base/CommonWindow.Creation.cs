@@ -22,7 +22,4 @@ public sealed partial class CommonWindow
         window.IsActive = false;
         callback?.Invoke(window);
     });
-
-    public static Task CreateAsync(SceneObject? parent, int layer, OnyrPanelDepth baseDepth, int offset, Action<CommonWindow>? callback) =>
-        new(Create(parent, layer, baseDepth, offset, callback));
 }

@@ -98,7 +98,6 @@ public sealed partial class CommonWindow : WindowBase
     /// <summary>The pivot of the text in the next question.</summary>
     public void InitWindowPivot(Pivot pivot) => loadStartPivot = pivot;
 
-    public void SetEnableBackKey(bool isEnable) => isEnableBackKey = isEnable;
     public void SetEnableOutFrameButton(bool isEnable) => isEnableOutFrameButton = isEnable;
 
     /// <summary>More air above and below the text.</summary>

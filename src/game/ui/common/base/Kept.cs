@@ -5,8 +5,12 @@ namespace ONYR.UI.Common.Base;
 public partial class CommonWindow
 {
     public ButtonActionResult GetButtonAction() => resultType;
+    public void SetEnableBackKey(bool isEnable) => isEnableBackKey = isEnable;
 
     public static Task CreateAsync(SceneObject? parent, Action<CommonWindow>? callback) => new(Create(parent, callback));
+
+    public static Task CreateAsync(SceneObject? parent, int layer, OnyrPanelDepth baseDepth, int offset, Action<CommonWindow>? callback) =>
+        new(Create(parent, layer, baseDepth, offset, callback));
 
     /// <summary>A hidden dialog above everything else.</summary>
     public static IEnumerator CreateSystemWindow(SceneObject? parent, Action<CommonWindow>? callback) =>

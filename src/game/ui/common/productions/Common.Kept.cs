@@ -6,6 +6,11 @@ public partial class ProductionAnimator
         (ProductRoot.Exists() ? ProductRoot : SceneObject).Transform.LocalPosition = new(x, y, z);
 }
 
+public partial class ProductionBase
+{
+    [Authored] public ProductType ProductState { get; set; }
+}
+
 public partial class ProductionCountup
 {
     public void SetFromTo(float fromValue, float toValue)

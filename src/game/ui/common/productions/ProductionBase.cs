@@ -1,8 +1,7 @@
-
 namespace ONYR.UI.Common;
 
 /// <summary>The root of a sequence of productions. It can be skipped once, and waits out of view instead of being hidden.</summary>
-public abstract class ProductionBase : ComponentBase
+public abstract partial class ProductionBase : ComponentBase
 {
     private const float OutOfView = 1000;
 
@@ -10,7 +9,6 @@ public abstract class ProductionBase : ComponentBase
 
     /// <summary>The height at which it is shown.</summary>
     [Authored] public float ActivePositionY { get; set; }
-    [Authored] public ProductType ProductState { get; set; }
 
     public Action? OnSkip { get; set; }
 

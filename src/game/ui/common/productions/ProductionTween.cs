@@ -1,4 +1,3 @@
-
 namespace ONYR.UI.Common;
 
 /// <summary>One tween that brings something in, or another one that takes it out.</summary>

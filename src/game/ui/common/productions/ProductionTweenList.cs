@@ -1,4 +1,3 @@
-
 namespace ONYR.UI.Common;
 
 /// <summary>Several tweens that start one after another and finish as one.</summary>

@@ -11,8 +11,6 @@ public partial class InstructedGimmickControllerBase
     [Authored] public bool IsTarget { get; set; }
     [Authored] public bool IsFixedAppearanceSize { get; set; }
     [Authored] public float FixedAppearanceSize { get; set; }
-    [Authored] public bool IsInstructedGimmick { get; set; }
-    [Authored] public SceneObject? RootObject { get; set; }
     [Authored] public string ActiveEffectName { get; set; } = "";
     [Authored] public string InactiveEffectName { get; set; } = "";
 

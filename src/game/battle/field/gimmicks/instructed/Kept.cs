@@ -7,5 +7,7 @@ public partial class FanGimmickController
 
 public partial class InstructedGimmickControllerBase
 {
+    [Authored] public bool IsInstructedGimmick { get; set; }
+    [Authored] public SceneObject? RootObject { get; set; }
     public InstructedAnimGimmickState CurrentInstructedAnimState { get => CurrentState; set => CurrentState = value; }
 }

@@ -22,6 +22,7 @@ public sealed class UserLoginProcessor : OnyrProcessorBase
         }
         yield return null;
         if (!string.IsNullOrEmpty(infoFile.AccessToken)) yield break;
+        // A record may have been stored with no token at all.
         infoFile.AccessToken = "";
         infoFile.Save();
     }

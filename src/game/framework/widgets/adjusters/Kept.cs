@@ -1,0 +1,7 @@
+namespace Widget.Extensions;
+
+public partial class UIRootAdjuster
+{
+    public float BaseWidth => 640;
+    public float BaseHeight => 960;
+}
