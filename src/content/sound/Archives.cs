@@ -37,17 +37,21 @@ internal sealed class Archives(ContentPlan plan)
     {
         var name = Path.GetFileNameWithoutExtension(file);
         var score = ScoreReader.Read(file, File.ReadAllText(file), model => File.ReadAllText(ModelPath(model)));
-        _ = new Arranger(score).Arrange(score.Form);
-        return new(list, name, new Fingerprint().Add(WithModels(file)),
+        var notes = new Arranger(score).Arrange(score.Form).Notes;
+        return new(list, name, Recipe(WithModels(file), notes),
             [new PlannedSound(name, SoundKind.OfMusic(name), () => Music.Play(score))]);
     }
 
     private static SoundArchive OfEffects(string list, string file)
     {
         var text = File.ReadAllText(file);
-        return new(list, Path.GetFileNameWithoutExtension(file), new Fingerprint().Add(text),
-            [.. EffectReader.Read(file, text).Select(effect => new PlannedSound(effect.Name, SoundKind.Effect, effect.Play))]);
+        var effects = EffectReader.Read(file, text);
+        return new(list, Path.GetFileNameWithoutExtension(file), Recipe(text, effects.SelectMany(effect => effect.Layers)),
+            [.. effects.Select(effect => new PlannedSound(effect.Name, SoundKind.Effect, effect.Play))]);
     }
+
+    /// <summary>The notes count beside the text, so that the sounds are made again when it is read differently.</summary>
+    private static Fingerprint Recipe(string text, IEnumerable<Note> notes) => new Fingerprint().Add(text).Add(string.Join('\n', notes));
 
     private IEnumerable<PlannedArchive> OfFilm(string list, string file) =>
         from shot in new FilmReader(file, new FilmPictures(plan.Source)).Read(File.ReadAllText(file))

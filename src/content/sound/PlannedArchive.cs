@@ -12,7 +12,10 @@ internal abstract record PlannedArchive(string List, string Name, Fingerprint Re
 
     public string FileName => Name + ".cpk";
 
-    /// <summary>Its row in the property list, which says what sounds it holds.</summary>
+    /// <summary>
+    /// Its row in the property list: the name of its data, its file, its cue sheet and that one's files, whether it ships with the
+    /// program, and then the cues. A film has no cue sheet.
+    /// </summary>
     public virtual string Property(bool isShipped) => $"{Name}.film,{FileName},,,{(isShipped ? "true" : "false")}";
 
     /// <summary>Empty when something is not right; the problems then say what.</summary>

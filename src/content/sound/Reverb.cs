@@ -3,13 +3,16 @@ namespace ONYR.Content.Sound;
 /// <summary>A wooden hall: eight echoes that feed each other and lose their edge each time.</summary>
 internal sealed class Reverb
 {
+    /// <summary>Samples that have no common factor, so that the echoes don't fall together.</summary>
     private static readonly int[] lengths = [1433, 1601, 1867, 2053, 2251, 2399, 2617, 2797];
 
     private readonly float[][] lines = [.. lengths.Select(length => new float[length])];
     private readonly int[] at = new int[8];
     private readonly float[] soft = new float[8];
     private readonly float[] keep;
-    private readonly float[] ahead = new float[960];
+
+    /// <summary>The hall answers a fiftieth of a second late.</summary>
+    private readonly float[] ahead = new float[Instrument.Rate / 50];
     private int aheadAt;
 
     public Reverb(float seconds) => keep = [.. lengths.Select(length => MathF.Pow(0.001f, length / (seconds * Instrument.Rate)))];

@@ -13,7 +13,7 @@ internal sealed class SoundStep : IBuildStep
 {
     private const string Shipped = "system";
 
-    /// <summary>The folders of recipes, and how the files of their lists are called.</summary>
+    /// <summary>The folders of recipes, and how the files of their lists are called: letter for letter as the game asks for them.</summary>
     private static readonly (string List, string PropertyFile, string DownloadFile)[] lists =
     [
         (Shipped, "CPKPropertyListSytem.txt", ""),
@@ -53,7 +53,7 @@ internal sealed class SoundStep : IBuildStep
     private static Entry Add(ContentPlan plan, PlannedArchive archive, string players)
     {
         var sum = new Fingerprint().Add(players).Add(archive.Recipe.ToString());
-        var version = Short(new Fingerprint().Add(players).Add(archive.Recipe.ToString()));
+        var version = Short(sum);
         return new(archive, version, archive.List == Shipped
             ? plan.AddShipped($"Cpk/{archive.FileName}", sum, _ => archive.Make(plan.Problems))
             : plan.AddFile($"Cpk/{version}/{archive.FileName}", sum, _ => archive.Make(plan.Problems)));

@@ -5,6 +5,9 @@ namespace ONYR.Content.Sound;
 /// <summary>Where tones are put together: two channels and the hall around them.</summary>
 internal sealed class Stage(double seconds)
 {
+    /// <summary>Hertz of the C below middle C, which scores count as 12 semitones.</summary>
+    private const float LowC = 130.8128f;
+
     private readonly int length = (int)(seconds * Instrument.Rate);
     private readonly float[] left = new float[(int)(seconds * Instrument.Rate)];
     private readonly float[] right = new float[(int)(seconds * Instrument.Rate)];
@@ -48,12 +51,13 @@ internal sealed class Stage(double seconds)
 
     private static float[] Play(Note note)
     {
-        var hertz = note.Pitch == 0 ? note.Part.Pitch : HertzOf(note.Pitch);
+        var hertz = note.Pitch is { } pitch ? HertzOf(pitch) : note.Part.Pitch;
         var samples = note.Part.Instrument.Play(new Tone(hertz, (float)note.Seconds, note.Strength, note.Seed));
-        return note.SlideFrom > 0 ? Slide(samples, note.SlideFrom - note.Pitch) : samples;
+        return note.SlideFrom - note.Pitch is { } way ? Slide(samples, way) : samples;
     }
 
-    public static float HertzOf(float semitones) => 130.8128f * MathF.Pow(2, (semitones - 12) / 12);
+    public static float HertzOf(float semitones) => LowC * MathF.Pow(2, (semitones - 12) / 12);
+    public static float SemitonesOf(float hertz) => 12 + 12 * MathF.Log2(hertz / LowC);
 
     /// <summary>Begins so many semitones away and reaches the pitch within a tenth of a second.</summary>
     private static float[] Slide(float[] samples, float semitones)

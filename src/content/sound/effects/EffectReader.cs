@@ -45,7 +45,7 @@ internal static class EffectReader
         float Option(string name, float otherwise) => options.TryGetValue(name, out var text) ? Number(text) : otherwise;
 
         var part = new Part(words[0], instrument) { Volume = Number(words[2]), Pan = Option("pan", 0), Echo = Echo };
-        var (pitch, from) = (PitchOf(words[1]), options.TryGetValue("from", out var name) ? PitchOf(name) : 0);
+        var (pitch, from) = (PitchOf(words[1]), options.TryGetValue("from", out var name) ? PitchOf(name) : (float?)null);
         for (var i = 0; i < Option("times", 1); i++)
             yield return new Note(part, Option("at", 0) + i * Option("every", 0.1f), Option("for", 0.5f), pitch + i * Option("step", 0),
                 0.8f, from, i % 3);
@@ -54,7 +54,7 @@ internal static class EffectReader
     /// <summary>"D5", "D5^" half a tone higher, or hertz; in semitones as scores count them.</summary>
     private static float PitchOf(string text)
     {
-        if (char.IsDigit(text[0])) return 12 + 12 * MathF.Log2(Number(text) / 130.8128f);
+        if (char.IsDigit(text[0])) return Stage.SemitonesOf(Number(text));
         var step = "C.D.EF.G.A.B".IndexOf(text[0]);
         if (step < 0) throw new FormatException($"\"{text}\" is no pitch.");
         return step + 12 * (text[1] - '3') + 12 + text.Count(c => c == '^');

@@ -33,7 +33,7 @@ internal sealed class Arranger(Score score)
         private readonly Score score = arranger.score;
         private int held = -1;
         private int heldCount;
-        private float lastPitch;
+        private float? lastPitch;
         private int count;
 
         public void Play(string[] bars)
@@ -73,27 +73,27 @@ internal sealed class Arranger(Score score)
                 var strength = tone.Contains('*') ? 0.95f : tone.Contains('?') ? 0.42f : 0.68f;
                 strength += inBar < 0.01 ? 0.05f : 0;
                 if (tone.Contains('~')) Roll(pitch, at, seconds, strength);
-                else arranger.notes.Add(new Note(part, at, seconds, pitch, strength, tone.Contains('/') ? lastPitch : 0, count++ % 3));
+                else arranger.notes.Add(new Note(part, at, seconds, pitch, strength, tone.Contains('/') ? lastPitch : null, count++ % 3));
                 lastPitch = pitch;
             }
             heldCount = arranger.notes.Count - held;
         }
 
-        private void Roll(float pitch, double at, double seconds, float strength)
+        private void Roll(float? pitch, double at, double seconds, float strength)
         {
             var strokes = Math.Max(2, (int)(seconds * 11));
             for (var i = 0; i < strokes; i++)
                 arranger.notes.Add(new Note(part, at + seconds * i / strokes, seconds / strokes, pitch,
-                    strength * (0.45f + 0.5f * i / strokes), 0, i % 3));
+                    strength * (0.45f + 0.5f * i / strokes), Seed: i % 3));
         }
 
-        private float PitchOf(string tone, int bar, double inBar)
+        private float? PitchOf(string tone, int bar, double inBar)
         {
             var octaves = part.Octave + tone.Count(c => c == '\'') - tone.Count(c => c == ',');
             var halves = tone.Count(c => c == '^') - tone.Count(c => c == '_');
             return tone[0] switch
             {
-                'x' => 0,
+                'x' => null,
                 >= '1' and <= '7' => score.Scale.Pitch(tone[0] - '1') + 12 * octaves + halves,
                 >= 'a' and <= 'h' => ChordTone(tone[0] - 'a', bar, inBar) + 12 * octaves + halves,
                 _ => throw new FormatException($"\"{tone}\" is no note."),

@@ -25,6 +25,6 @@ internal sealed record Scale(int Root, int[] Steps)
         return new(at + (root.EndsWith('#') ? 1 : root.EndsWith('b') ? -1 : 0), steps);
     }
 
-    /// <summary>Semitones above the C below middle C for a step that counts from 0 and may go on into other octaves.</summary>
+    /// <summary>Semitones for a step that counts from 0 and may go on into other octaves. The C below middle C is 12.</summary>
     public int Pitch(int step) => 12 + Root + Steps[(step % 7 + 7) % 7] + 12 * (int)Math.Floor(step / 7.0);
 }

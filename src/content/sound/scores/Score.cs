@@ -36,6 +36,9 @@ internal sealed class Score
     public double SecondsOfBar => 60.0 / Tempo * Beats;
 }
 
-/// <summary>A note at its time in seconds, in semitones or hertz.</summary>
-internal readonly record struct Note(Part Part, double Start, double Seconds, float Pitch, float Strength, float SlideFrom = 0,
+/// <summary>A note at its time in seconds.</summary>
+/// <param name="Pitch">In semitones, as <see cref="Scale.Pitch"/> counts them; none for a drum, whose part has the hertz.</param>
+/// <param name="SlideFrom">The pitch from which it slides to its own.</param>
+/// <param name="Seed">Makes strokes that follow each other a little different.</param>
+internal readonly record struct Note(Part Part, double Start, double Seconds, float? Pitch, float Strength, float? SlideFrom = null,
     int Seed = 0);
