@@ -27,6 +27,7 @@ internal static class EnemyRehearsal
         {
             case ["move", var group]:
                 var attackId = enemy.ConvertAttackId(Number(group));
+                // An attack that calls an event of the field calls the first.
                 enemy.AIController!.SetCallEventSetting(attackId, new() { eventIdArray = [1] });
                 if (!enemy.Attack(attackId)) throw new InvalidOperationException($"{enemy.Name} refuses to attack.");
                 break;

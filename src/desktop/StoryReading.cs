@@ -23,6 +23,7 @@ internal static class StoryReading
                 control.Until("the whole page", () => !player.Window.IsWriting);
                 return;
             }
+            // The whole screen turns the page, but for its buttons.
             control.Do("tap 0 -400");
         }
         if (how.Length > 0) throw new InvalidOperationException($"The story has ended without \"{how[3..]}\".");

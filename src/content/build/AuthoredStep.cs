@@ -60,8 +60,8 @@ public sealed class AuthoredStep : IBuildStep
             {
                 case ".yaml" or ".md": break;
                 case ".svg":
-                    package.Add("texture", NameOf(files, file), Sources(plan, file), () =>
-                    PictureFiles.Texture(Svg(plan, file))); break;
+                    package.Add("texture", NameOf(files, file), Sources(plan, file), () => PictureFiles.Texture(Svg(plan, file)));
+                    break;
                 case ".glsl": package.Add("shader", NameOf(files, file), File.ReadAllBytes(file)); break;
                 // Texts are asked for by their bare name, files of other formats with their ending.
                 case ".txt": package.Add("text", NameOf(files, file), File.ReadAllBytes(file)); break;

@@ -15,7 +15,10 @@ namespace ONYR.Content.Build;
 /// </summary>
 public sealed class FiguresStep : IBuildStep
 {
-    private const int TutorialStage = 10030110, StoryDrop = 214;
+    private const int TutorialStage = 10030110;
+
+    /// <summary>Layout units by which the figures of stories are lowered further: they show from head to waist above the window.</summary>
+    private const int StoryDrop = 214;
 
     /// <summary>
     /// The code that draws, cuts and moves figures: the drawing tools directly in <c>art/</c>, but not its other subjects.
@@ -92,6 +95,7 @@ public sealed class FiguresStep : IBuildStep
             var text = string.Concat(files.Select(file => file.Text));
             if (tutorialEnemies.Contains(id)) plan.Package(name).DownloadPoint = PackagePlan.BeforeTutorial;
             var size = CreatureModel.ScaleOf(creature) * creature.Height * .07f;
+            // The template's effects are made for large ones.
             var effects = creature.Height < 300 ? ", SkeletalCharacterController.effectNameList: [ef_blast_melt_x15, ef_state_stun]" : "";
             AddTemplate(plan, name, string.Create(CultureInfo.InvariantCulture,
                 $"use: Battle/Enemy\nobject: {name}\n"

@@ -36,6 +36,7 @@ internal sealed class PackageServer(string folder)
     public string[] WriteLists()
     {
         var all = written.OrderBy(entry => entry.Package.Name, StringComparer.Ordinal).ToList();
+        // Where "-" stands, clients read nothing that they need.
         var list = Encoding.UTF8.GetBytes(string.Concat(all.Select(entry =>
             string.Create(CultureInfo.InvariantCulture,
                 $"{entry.Package.Name},{Version(entry.Crc)},-,{entry.Crc},{entry.Package.DownloadPoint},-,{entry.Size}\n"))));

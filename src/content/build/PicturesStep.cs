@@ -12,7 +12,10 @@ namespace ONYR.Content.Build;
 /// <summary>The atlases that templates use, and a package for every picture that the game asks for by name.</summary>
 public sealed class PicturesStep : IBuildStep
 {
-    /// <summary>What players see first comes first, by the beginnings of the pictures' names. The rest comes after the tutorial.</summary>
+    /// <summary>
+    /// What players see first comes first, by the beginnings of the pictures' names. The rest comes after the tutorial, in which
+    /// f809999011_ is the guide's face and a33120060_ the enemy at the end.
+    /// </summary>
     private static readonly (int Point, string[] Names)[] times =
     [
         (PackagePlan.AtStart, ["title_", "bg_start", "bg_download", "img_prologue_"]),

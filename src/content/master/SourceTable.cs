@@ -65,8 +65,9 @@ public sealed class SourceTable
         {
             case "string": value = cell; return true;
             case "time":
-                value = cell; return cell.Length == 0
-                || DateTime.TryParseExact(cell, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _);
+                value = cell;
+                return cell.Length == 0
+                    || DateTime.TryParseExact(cell, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _);
             case "int?" when cell.Length == 0: return true;
             case "bool": value = cell == "1" ? 1L : 0L; return cell is "0" or "1";
             case "int" or "int?":

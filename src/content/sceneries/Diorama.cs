@@ -132,6 +132,7 @@ public sealed class Diorama(string name, float width, float length)
     public void WallAlong(Prop bay, float x, float from, float? to = null)
     {
         if (bay.Frame!.Value.Y >= Walls.RoomHeight) RoomSide = x;
+        // A low fence hides nothing.
         hasSideWalls |= bay.Frame!.Value.Y > 2 * Prop.Unit;
         var step = bay.Frame!.Value.X / Prop.Unit;
         for (var z = from - step / 2; z + step / 2 > (to ?? Behind); z -= step)

@@ -12,6 +12,7 @@ public sealed class Cast(Node settings, IReadOnlyList<MasterRow> units)
     /// <summary>A unit who makes one of these gestures also makes its school's sound for it.</summary>
     private static readonly string[] Voiced = ["nod", "laugh", "start", "shake"];
 
+    // Characters: the name in scripts, the shown name, the figure, and its looks. Textures: the label and the type.
     private readonly List<string[]> characters = Rows(settings["characters"]), textures = Rows(settings["textures"]);
 
     public static IEnumerable<string> Gestures => [.. Voiced, "hop", "lean"];

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using ONYR.Engine;
+using ONYR.UI.Scenes.Novel;
 
 namespace ONYR.Content.Stories;
 
@@ -29,7 +30,8 @@ public sealed partial class ScriptReader(string file, Cast cast, ContentProblems
             else if (char.IsAsciiLetterLower(text[0])) Speak(Words(text), "", ' ');
             else Page("NARRATION", text, []);
         }
-        var sheet = Record(("name", Text("OnyrPlay")), ("columns", rows[0]), ("dataTop", Text("1")), ("rows", List(rows)));
+        var sheet = Record(("name", Text(NovelOnyrAssetFileLoader.SHEET_NAME)), ("columns", rows[0]), ("dataTop", Text("1")),
+            ("rows", List(rows)));
         return Record(("record", Text("StoryBook")), ("sheets", List([sheet])));
     }
 

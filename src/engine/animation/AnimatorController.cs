@@ -19,7 +19,8 @@ public sealed record AnimatorCondition(string Parameter, Comparison Comparison, 
     };
 }
 
-/// <summary>A transition, taken when all its conditions hold and the current state has reached the exit time.</summary>
+/// <summary>A transition, taken when all its conditions hold and the state has played for long enough.</summary>
+/// <param name="After">Passes of the state's clip that must be over: 1 is its first end.</param>
 public sealed record AnimatorTransition(string To, AnimatorCondition[] Conditions, float After = 0);
 
 /// <summary>A named state with its clip. A state without a clip keeps the current pose.</summary>

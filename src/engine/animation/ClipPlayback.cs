@@ -28,6 +28,7 @@ internal sealed class ClipPlayback(SceneObject root, ClipBindings bindings)
         Clip = clip;
         starts++;
         Time = normalisedTime * Length;
+        // What the clip calls at this very moment is still to come.
         told = Time - 1e-6;
         if (clip is null) return;
         binding = bindings.Bind(clip);
@@ -43,8 +44,7 @@ internal sealed class ClipPlayback(SceneObject root, ClipBindings bindings)
         Time += seconds;
         var upTo = Time;
         Show();
-        // Sums of frame times fall a hair short of round numbers.
-        if (!Clip.IsLooping && Time >= Length - 0.0005) (Time, upTo) = (Math.Max(Time, Length), double.MaxValue);
+        if (!Clip.IsLooping && Time >= Length - Clock.Grace) (Time, upTo) = (Math.Max(Time, Length), double.MaxValue);
         var after = told;
         told = upTo;
         if (Clip.Events.Length > 0) Tell(Clip, after, upTo);

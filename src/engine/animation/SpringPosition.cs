@@ -3,7 +3,10 @@ namespace ONYR.Engine;
 /// <summary>Moves an object to a target position, slowing down, and stops exactly there.</summary>
 public sealed class SpringPosition : Component
 {
+    /// <summary>The part of the whole way at which it counts as there.</summary>
     private const float Near = 0.001f;
+
+    /// <summary>The same in the parent's units; below 0 until the way is known.</summary>
     private float restDistance = -1;
 
     [Authored] public Vector3 Target { get; set; }

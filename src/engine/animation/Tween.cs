@@ -8,9 +8,6 @@ public enum TweenStyle { Once, Loop, PingPong }
 /// </summary>
 public abstract class Tween : Component
 {
-    /// <summary>Sums of frame times fall a hair short of round numbers.</summary>
-    private const float Grace = 0.0005f;
-
     private float waited;
     private float factor;
 
@@ -68,13 +65,13 @@ public abstract class Tween : Component
     protected internal sealed override void Animate()
     {
         var seconds = IgnoresTimeScale ? Clock.UnscaledDelta : Clock.Delta;
-        if (waited < Delay - Grace)
+        if (waited < Delay - Clock.Grace)
         {
             waited += seconds;
             seconds = waited - Delay;
-            if (seconds < -Grace) return;
+            if (seconds < -Clock.Grace) return;
         }
-        var isOver = Duration <= 0 || Advance(seconds / Duration, Grace / Duration);
+        var isOver = Duration <= 0 || Advance(seconds / Duration, Clock.Grace / Duration);
         if (Style == TweenStyle.Once && isOver)
         {
             Finish();

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace ONYR.Engine;
 
-/// <summary>Makes the tasks of a written tree. The content's README describes the form.</summary>
+/// <summary>Makes the tasks of a written tree. CONTRIBUTING.md describes the form.</summary>
 /// <param name="share">Gives the tree's one variable of a name for each place where the name is written.</param>
 /// <param name="made">Receives every task.</param>
 internal sealed partial class TreeReader(ValueReader values, Func<SharedInt, SharedInt> share, List<TreeTask> made)

@@ -6,6 +6,9 @@ public static class Clock
     /// <summary>Seconds of one physics step.</summary>
     public const float Step = 1f / 60f;
 
+    /// <summary>Seconds by which a moment counts as reached too early: sums of frame times fall a hair short of round numbers.</summary>
+    internal const float Grace = 0.0005f;
+
     private static WorldClock Running => World.Current.Clock;
 
     /// <summary>Scaled seconds of this frame; inside a physics step the length of the step.</summary>

@@ -46,6 +46,8 @@ public abstract class Component : EngineObject
     internal bool IsLive { get; set; }
     internal bool IsStarted { get; set; }
     internal Routine? FirstRoutine { get; set; }
+
+    /// <summary>Its places in the <see cref="HookLists"/>; -1 where it is in none.</summary>
     internal int FrameSlot = -1, AnimateSlot = -1, AfterFrameSlot = -1, StepSlot = -1;
 
     /// <summary>The component's own switch, apart from its object's.</summary>

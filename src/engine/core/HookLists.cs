@@ -20,6 +20,7 @@ internal sealed class HookLists(Scenes scenes)
         if (component.Has(Hook.Step)) step.Add(component);
         if (component.Has(Hook.Drawn)) scenes.Rearranged();
         if (!component.Has(Hook.Visibility)) return;
+        // From the first that wants to be told on, the world watches what its cameras show.
         World.State<Visibility>();
         scenes.Rearranged();
     }

@@ -8,6 +8,7 @@ namespace ONYR.Engine;
 /// </summary>
 internal static unsafe class SystemMemory
 {
+    // The system's own numbers for mallopt, madvise and mmap.
     private const int MmapThreshold = -3, LargePages = 14, ReadWrite = 3, PrivateAnonymousFilled = 0x8022;
 
     /// <summary>The largest block that Linux's allocator keeps among the others, and how many of them the game starts with.</summary>
@@ -15,7 +16,7 @@ internal static unsafe class SystemMemory
 
     private const nuint Page = 4096;
 
-    /// <summary>So large is the collector's memory only after such.</summary>
+    /// <summary>Bytes that the collector's memory only grows beyond in a fight, a download or the like.</summary>
     private const long MuchWork = 1 << 26;
 
     private static readonly nint trim = Find("malloc_trim"), map = Find("mmap"), unmap = Find("munmap");

@@ -5,7 +5,7 @@ public enum MeshShape
 {
     /// <summary>Whatever code puts into the geometry.</summary>
     None,
-    /// <summary>1 x 1, upright, seen from behind z.</summary>
+    /// <summary>1 x 1, upright, facing who looks along z.</summary>
     Quad,
     /// <summary>10 x 10, lying on the ground.</summary>
     Plane,

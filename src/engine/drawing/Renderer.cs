@@ -24,7 +24,7 @@ public abstract class Renderer : Component, IDrawn
     /// <summary>The triangles to draw, in the object's local space.</summary>
     public Geometry Geometry { get; } = new();
 
-    /// <summary>Places it between panels: 3000 + n. 0 leaves it to the materials.</summary>
+    /// <summary>Places it between panels, whose queues are 3000 plus their depth. 0 leaves it to the materials.</summary>
     [Authored] public int QueueBetweenPanels { get; set; }
 
     /// <summary>The render queue: lower values are drawn first.</summary>

@@ -21,7 +21,7 @@ internal readonly struct DrawPlace
     public static DrawPlace Of(SceneObject at)
     {
         var panel = at.GetComponentInParent<Panel>();
-        return new(at, panel, at.GetComponent<Widget>() ?? Hindmost(at, panel, null) ?? Carrier(at, panel));
+        return new(at, panel, at.GetComponent<Widget>() ?? Hindmost(at, null) ?? Carrier(at, panel));
     }
 
     public bool IsInFrontOf(in DrawPlace other)
@@ -40,7 +40,7 @@ internal readonly struct DrawPlace
         return true;
     }
 
-    private static Widget? Hindmost(SceneObject at, Panel? panel, Widget? found)
+    private static Widget? Hindmost(SceneObject at, Widget? found)
     {
         for (var i = 0; i < at.Children.Count; i++)
         {
@@ -48,7 +48,7 @@ internal readonly struct DrawPlace
             if (!child.ActiveInHierarchy || child.GetComponent<Panel>() is not null) continue;
             if (child.GetComponent<Widget>() is { IsActiveAndEnabled: true } widget && (found is null || widget.Depth < found.Depth))
                 found = widget;
-            found = Hindmost(child, panel, found);
+            found = Hindmost(child, found);
         }
         return found;
     }

@@ -197,6 +197,7 @@ internal sealed class TouchEvents
 
     private void Hover()
     {
+        // Things also come and go under a pointer that rests.
         if (!Maths.Same(hoverPoint, input.Pointer) || Clock.Frame % 8 == 0)
         {
             hoverPoint = input.Pointer;

@@ -38,6 +38,7 @@ public static class Maths
         smoothTime = Math.Max(0.0001f, smoothTime);
         var (pull, way) = (2 / smoothTime, Math.Clamp(from - to, -mostSpeed * smoothTime, mostSpeed * smoothTime));
         var x = pull * seconds;
+        // Nearly e to the power of -x.
         var left = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
         var push = (speed + pull * way) * seconds;
         var next = from - way + (way + push) * left;

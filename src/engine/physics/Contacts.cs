@@ -8,6 +8,7 @@ internal sealed class Contacts
 
     private readonly record struct Pair(Collider A, int TicketA, Collider B, int TicketB)
     {
+        /// <summary>A number of its own for each two tickets, whichever comes first, and well spread for a hash set.</summary>
         public long Key => Math.Min(TicketA, TicketB) * 0x1_9E37_79B1L + Math.Max(TicketA, TicketB);
 
         /// <summary>Neither shape was switched off since the pair was found.</summary>

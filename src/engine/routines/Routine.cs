@@ -1,6 +1,11 @@
 namespace ONYR.Engine;
 
-public enum RoutineState { Running, Finished, Failed, Stopped, Refused }
+public enum RoutineState
+{
+    Running, Finished, Failed, Stopped,
+    /// <summary>It never ran, since its owner's object was not active.</summary>
+    Refused,
+}
 
 /// <summary>The handle of a started routine. It always ends and says how; whoever yields it goes on then.</summary>
 public sealed class Routine : IWait
@@ -28,8 +33,13 @@ public sealed class Routine : IWait
     internal object? Wait;
     internal int Slot = -1;
     internal bool IsStepping;
+
+    /// <summary>Another routine has yielded it.</summary>
     internal bool IsAwaited;
+
+    /// <summary>The runner's frame in which it began to wait for an answer.</summary>
     internal int AskedIn;
+
     internal Routine? NextOfOwner;
     internal Routine? PreviousOfOwner;
 

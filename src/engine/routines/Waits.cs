@@ -31,8 +31,7 @@ public static class Wait
     private sealed class Time(WorldClock clock, float seconds, bool isScaled) : IWait
     {
         private readonly long begun = clock.Frame;
-        // Half a thousandth of grace: sums of frame times fall a hair short of round numbers.
-        private readonly double due = (isScaled ? clock.Time : clock.UnscaledTime) + seconds - 0.0005;
+        private readonly double due = (isScaled ? clock.Time : clock.UnscaledTime) + seconds - Clock.Grace;
 
         public bool IsOver => clock.Frame > begun && (isScaled ? clock.Time : clock.UnscaledTime) >= due;
     }

@@ -5,6 +5,7 @@ namespace ONYR.Engine;
 /// <summary>The form of skeletons and motions in packages: the numbers as the game uses them.</summary>
 public static class SkeletonBinary
 {
+    /// <summary>"SEK1", the file's first four letters.</summary>
     private const int Form = 0x314B4553;
 
     public static byte[] Write(SkeletonSource source)

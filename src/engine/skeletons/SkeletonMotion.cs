@@ -1,6 +1,6 @@
 namespace ONYR.Engine;
 
-/// <summary>What a timeline moves, in the order in which kinds are told apart.</summary>
+/// <summary>What a timeline moves. Packages hold these numbers.</summary>
 public enum TimelineKind
 {
     Scale,

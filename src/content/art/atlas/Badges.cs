@@ -44,6 +44,7 @@ public static class Badges
         for (var weapon = 1; weapon <= 3; weapon++)
         {
             var sign = Weapons[weapon - 1];
+            // 6 is for weapons without an attribute, 7 for where only the kind of weapon counts.
             for (var attribute = 1; attribute <= 7; attribute++)
                 yield return Round($"icon_weapon_type_{attribute}_{weapon}", 56, attribute == 7 ? Neutral : Palette.Attribute(attribute),
                     sign, gold: true);

@@ -122,12 +122,11 @@ public static class Captions
     /// <summary>What flies off an enemy when a blow lands, in two hands each.</summary>
     public static IEnumerable<Picture> Shouts()
     {
-        foreach (var (weapon, first,
-            second) in new (string, string, string)[] { ("sword", "斬", "断"), ("lance", "突", "貫"), ("bow", "射", "穿") })
+        foreach (var (weapon, words) in ((string, string)[])[("sword", "斬断"), ("lance", "突貫"), ("bow", "射穿")])
             foreach (var large in (bool[])[false, true])
                 for (var n = 1; n <= 2; n++)
                 {
-                    var (word, size) = (n == 1 ? first : second, large ? 150 : 92);
+                    var (word, size) = (words[(n - 1)..n], large ? 150 : 92);
                     yield return new($"{(large ? "l" : "m")}_{weapon}_0{n}", size, size, i =>
                     {
                         i.Hand = new Roughness(size * .02f, size * .12f, 9);

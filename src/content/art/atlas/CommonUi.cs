@@ -104,8 +104,8 @@ public static class CommonUi
 
     private static IEnumerable<Picture> Tabs()
     {
-        foreach (var (name, tone,
-            top) in new (string, Tone, int)[] { ("tab_on", Palette.Paper, 4), ("tab_off", Palette.Indigo, 10), ("tab_g", Grey, 10) })
+        (string, Tone, int)[] tabs = [("tab_on", Palette.Paper, 4), ("tab_off", Palette.Indigo, 10), ("tab_g", Grey, 10)];
+        foreach (var (name, tone, top) in tabs)
             yield return Sliced(name, 96, 68, 28, i =>
             {
                 i.Shape($"M4 90V{top + 16}Q4 {top} 20 {top}H76Q92 {top} 92 {top + 16}V90Z",

@@ -10,7 +10,7 @@ public static class RankPlates
     private static readonly Tone[] Grounds = [Palette.Ash, Palette.Two("#B88A5A", "#6E4A2A"), Palette.Moss, Palette.Attribute(2),
         Palette.Indigo, Palette.Violet, Palette.Lacquer, Palette.Steel, Palette.Gold, Palette.Two("#F2A04A", "#9A1E18")];
 
-    /// <summary>Ranks are numbered from 1, or from 10001, which is also the plate of players without a rank.</summary>
+    /// <summary>Ranks are numbered from 1, or from 10001, whose first is also the plate of players without a rank.</summary>
     public static IEnumerable<Picture> Sprites() =>
         from first in (int[])[0, 10000] from rank in Enumerable.Range(1, Grounds.Length) select Plate(first + rank, rank);
 

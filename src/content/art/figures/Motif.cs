@@ -43,11 +43,11 @@ public static class Motifs
                 for (var i = 0; i < 5; i++) ink.At(0, 0, () => ink.Flat(Oval(0, -s * .17f, s * .1f, s * .14f), colour), angle: i * 72);
                 break;
             case Motif.Arrows:
-                ink.Flat($"M0 0L{s * .25f} {s * .25f}V{s * .5f}L0 {s * .25f}L{-s * .25f} {s * .5f}V{s * .25f}Z",
-                colour); break;
+                ink.Flat($"M0 0L{s * .25f} {s * .25f}V{s * .5f}L0 {s * .25f}L{-s * .25f} {s * .5f}V{s * .25f}Z", colour);
+                break;
             case Motif.Flames:
-                ink.Stroke($"M0 {s * .5f}Q{-s * .4f} {s * .1f} {s * .05f} {-s * .3f}Q0 0 {s * .3f} {s * .2f}", colour,
-                4); break;
+                ink.Stroke($"M0 {s * .5f}Q{-s * .4f} {s * .1f} {s * .05f} {-s * .3f}Q0 0 {s * .3f} {s * .2f}", colour, 4);
+                break;
             case Motif.Stars: ink.Flat(Star(0, 0, s * .24f, 4, .35f), colour); break;
         }
     }

@@ -3,6 +3,7 @@ using System.IO;
 using System.Linq;
 using ONYR.Content.Art.Creatures;
 using ONYR.Content.Art.Figures;
+using ONYR.Data.Const;
 using ONYR.UI.Scenes.Myroom.Gacha;
 using ONYR.UI.Scenes.Myroom.Gacha.Const;
 
@@ -93,7 +94,8 @@ public sealed class Catalogue
             .Select(id => Troupe.Tableau("header_loginbonus_" + id, 600, 160, Titled(staging.LoginBonus, id, "出仕の品"))),
         .. Rows("tutorial_guide").Select(row => row.Number("guide_image_id")).Distinct().Select(id =>
             Titled(staging.Tutorial, id, "") is var page ? Troupe.Tableau("img_tutorial_" + id, 520, page.Height, page) : null!),
-        .. Rows("tips").Where(tip => tip.Number("image_type") == 99).DistinctBy(tip => tip.Number("master_id")).Select(Tip),
+        .. Rows("tips").Where(tip => tip.Number("image_type") == (int)TipsConst.TipsImageType.OTHER)
+            .DistinctBy(tip => tip.Number("master_id")).Select(Tip),
         .. staging.Pages.Select(page => Troupe.Tableau("banner_page_" + page.Key, 520, 168, page.Value)),
         .. staging.Tales.Select(page => Troupe.Tableau("img_tale_" + page.Key, 540, 960, page.Value)),
         .. staging.Prologue.Select(page => Troupe.Tableau("img_prologue_" + page.Key, 540, 960, page.Value)),

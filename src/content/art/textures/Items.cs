@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using ONYR.UI.Scenes.Myroom.Item;
 using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Textures;
@@ -17,11 +18,11 @@ public static class Items
     {
         var (rarity, weapon, beast) = (item.Number("rarity_id"), item.Number("weapon_type_id"), item.Number("drenn_type_id"));
         if (beast > 0) return i => Relic(i, beast);
-        return item.Number("item_type") switch
+        return (MaterialItemTypeKind)item.Number("item_type") switch
         {
-            1 => i => Seal(i, Metal(rarity)),
-            2 => i => Scroll(i, rarity, weapon),
-            3 => i => Token(i, item.Number("material_item_id") % 10, rarity),
+            MaterialItemTypeKind.LIMIT_BREAK => i => Seal(i, Metal(rarity)),
+            MaterialItemTypeKind.AROUSAL => i => Scroll(i, rarity, weapon),
+            MaterialItemTypeKind.EXCHANGE => i => Token(i, item.Number("material_item_id") % 10, rarity),
             _ => i => Ore(i, rarity),
         };
     }
@@ -132,23 +133,31 @@ public static class Items
         switch (beast)
         {
             case 1:
-                i.Shape("M-30 36Q-44 -20 24 -48Q8 -14 34 30Q10 16 -2 40Q-14 24 -30 36Z", Sumi); i.Stroke("M-18 22Q-24 -10 10 -34",
-                glow.Top, 8); break;
+                i.Shape("M-30 36Q-44 -20 24 -48Q8 -14 34 30Q10 16 -2 40Q-14 24 -30 36Z", Sumi);
+                i.Stroke("M-18 22Q-24 -10 10 -34", glow.Top, 8);
+                break;
             case 2:
                 for (var n = 0; n < 3; n++)
                     i.At(0, -20 + n * 20, () => i.Shape("M-32 -12Q0 -26 32 -12Q34 16 0 26Q-34 16 -32 -12Z", Sumi,
-                        light: "M-22 -10Q0 -20 20 -12L0 0Z")); i.Stroke("M-18 26Q0 36 18 26", glow.Top, 7); break;
+                        light: "M-22 -10Q0 -20 20 -12L0 0Z"));
+                i.Stroke("M-18 26Q0 36 18 26", glow.Top, 7);
+                break;
             case 3:
-                i.Shape("M-34 44Q-40 -10 28 -50Q44 -4 4 26Q-10 34 -22 34L-28 46Z",
-                Sumi); i.Stroke("M-30 42Q-10 -4 24 -42M-8 10L22 4M-16 24L10 22", glow.Top, 5); break;
+                i.Shape("M-34 44Q-40 -10 28 -50Q44 -4 4 26Q-10 34 -22 34L-28 46Z", Sumi);
+                i.Stroke("M-30 42Q-10 -4 24 -42M-8 10L22 4M-16 24L10 22", glow.Top, 5);
+                break;
             case 4:
-                i.Shape("M-34 24Q-34 -34 0 -36Q34 -34 34 24Z", Palette.Gold, "M10 -40V30H40V-40Z",
-                light: "M-24 0Q-20 -22 -6 -26L-12 6Z"); i.Shape(Box(-40, 20, 80, 13, 6), Palette.Gold); i.Shape(Circle(0, 38, 9),
-                    Sumi); i.Line(Circle(0, -42, 8), Palette.Lacquer.Top, 5); break;
+                i.Shape("M-34 24Q-34 -34 0 -36Q34 -34 34 24Z", Palette.Gold, "M10 -40V30H40V-40Z", light: "M-24 0Q-20 -22 -6 -26L-12 6Z");
+                i.Shape(Box(-40, 20, 80, 13, 6), Palette.Gold);
+                i.Shape(Circle(0, 38, 9), Sumi);
+                i.Line(Circle(0, -42, 8), Palette.Lacquer.Top, 5);
+                break;
             default:
-                i.Shape(Box(-30, -34, 60, 12, 4) + Box(-30, 24, 60, 12, 4), Wood); i.Shape(Box(-22, -24, 44, 50, 6),
-                Sumi); i.Line("M-20 -14L20 -6M-20 -2L20 6M-20 10L20 18", glow.Light(.4f).Top, 4); i.Line("M22 16Q46 20 40 44",
-                    glow.Light(.3f).Top, 4); break;
+                i.Shape(Box(-30, -34, 60, 12, 4) + Box(-30, 24, 60, 12, 4), Wood);
+                i.Shape(Box(-22, -24, 44, 50, 6), Sumi);
+                i.Line("M-20 -14L20 -6M-20 -2L20 6M-20 10L20 18", glow.Light(.4f).Top, 4);
+                i.Line("M22 16Q46 20 40 44", glow.Light(.3f).Top, 4);
+                break;
         }
     }
 
@@ -161,25 +170,32 @@ public static class Items
         i.Flat(Circle(0, -25, 5), Palette.Lacquer);
     }
 
+    /// <summary>The wooden tag of the practice ground.</summary>
+    private static void Tag(Ink i)
+    {
+        i.Shape(Box(-24, -44, 48, 88, 6), Wood, "M8 -50V50H40V-50Z", shadeStrength: .4f);
+        i.Line(Circle(0, -32, 5), Palette.Lacquer.Top, 4);
+        i.Write("稽", 0, -4, 30, Palette.Ink, serif: true);
+        i.Write("古", 0, 26, 30, Palette.Ink, serif: true);
+    }
+
     private static void Token(Ink i, int kind, int rarity)
     {
         switch (kind)
         {
             case 1:
                 i.Shape("M-40 14L-24 -26L14 -34L42 -4L28 32L-16 36Z", Palette.Two("#8A7A74", "#4A4040"), "M14 -34L4 40H60V-34Z",
-                light: "M-22 -16L8 -26L0 -12Z"); Creatures.Critters.Flame(i, 16, -8, .5f, Palette.Lacquer); break;
+                    light: "M-22 -16L8 -26L0 -12Z");
+                Creatures.Critters.Flame(i, 16, -8, .5f, Palette.Lacquer);
+                break;
             case 2:
-                i.Shape(Circle(0, -6, 34), Palette.Steel, "M8 -50Q30 0 0 40H50V-50Z",
-                light: Oval(-12, -18, 9, 7)); i.Shape("M-8 24H8L4 50H-4Z", Palette.Steel.Dark(.3f)); break;
+                i.Shape(Circle(0, -6, 34), Palette.Steel, "M8 -50Q30 0 0 40H50V-50Z", light: Oval(-12, -18, 9, 7));
+                i.Shape("M-8 24H8L4 50H-4Z", Palette.Steel.Dark(.3f));
+                break;
             case 4: i.At(0, 0, () => Pass(i), -10); break;
             default:
-                i.At(0, 0, () =>
-            {
-                i.Shape(Box(-24, -44, 48, 88, 6), Wood, "M8 -50V50H40V-50Z", shadeStrength: .4f);
-                i.Line(Circle(0, -32, 5), Palette.Lacquer.Top, 4);
-                i.Write("稽", 0, -4, 30, Palette.Ink, serif: true);
-                i.Write("古", 0, 26, 30, Palette.Ink, serif: true);
-            }, 10); break;
+                i.At(0, 0, () => Tag(i), 10);
+                break;
         }
     }
 }

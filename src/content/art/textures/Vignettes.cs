@@ -120,7 +120,7 @@ public static class Vignettes
         i.At(48, 48, () => sign(i), 0, .92f);
     }));
 
-    /// <summary>How far a special move reaches: one, many, a line, friends.</summary>
+    /// <summary>Whom a special move reaches: one enemy, those in a line, all around, or friends.</summary>
     public static IEnumerable<Picture> Ranges() =>
         Enumerable.Range(1, 4).Select(kind => new Picture("mysteries_effect_type_graph_" + kind, 240, 160, i =>
     {

@@ -12,6 +12,7 @@ public sealed record Cloth(string Name, string Holder, Vector2 Anchor, (string B
     /// <summary>The part of the holder's movement that it takes along at once.</summary>
     private const float Carried = 0.65f;
 
+    /// <summary>How fast it falls, the seconds between two looks at its movement, and the most degrees between two links.</summary>
     private const float Weight = 2000, Step = 1 / 240f, Widest = 50;
 
     public static readonly Cloth[] All =

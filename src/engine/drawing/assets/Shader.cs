@@ -80,6 +80,7 @@ public sealed class Shader : Asset
             float grey = dot(texel.rgb, vec3(0.299, 0.587, 0.114));
             return vec4(vec3(1.07, 0.90, 0.66) * grey * tint.a, texel.a * tint.a);
             """,
+        // The screen is 1138 layout units high.
         [Blur] = """
             vec2 size = vec2(textureSize(picture, 0));
             float reach = _Size * size.y / 1138.0;

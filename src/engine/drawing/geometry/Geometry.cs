@@ -102,6 +102,7 @@ public sealed class Geometry
     /// <summary>For a round picture: without most of what it leaves empty at its corners.</summary>
     public void AddRound(Rect place, Rect uv, uint colour)
     {
+        // Leaves the regular octagon around the circle.
         const float cut = 0.2929f;
         AddQuad(new(0, cut), new(0, 1 - cut), new(cut, 1), new(cut, 0));
         AddQuad(new(cut, 0), new(cut, 1), new(1 - cut, 1), new(1 - cut, 0));

@@ -122,6 +122,7 @@ public sealed class DrawList
         var (geometry, transform) = (entry.Renderer.Geometry, entry.Renderer.Transform);
         if (geometry.IsQuads)
         {
+            // The indices that all quads share know corners only in fours, from the list's beginning on.
             VertexCount = (VertexCount + 3) & ~3;
             entry.FirstIndex = VertexCount / 4 * 6;
         }

@@ -138,15 +138,13 @@ internal sealed class TextLayout
         for (var number = 0; number < lines.Count; number++)
         {
             var (first, end, lineWidth) = lines[number];
-            var shift = new Vector2(
-                style.Alignment switch
-                {
-                    TextAlignment.Right => width - lineWidth,
-                    TextAlignment.Center =>
-                    (width - lineWidth) / 2,
-                    _ => 0
-                },
-                number * pitch + style.Size * (LineHeight / 2 + BaseLine));
+            var indent = style.Alignment switch
+            {
+                TextAlignment.Right => width - lineWidth,
+                TextAlignment.Center => (width - lineWidth) / 2,
+                _ => 0,
+            };
+            var shift = new Vector2(indent, number * pitch + style.Size * (LineHeight / 2 + BaseLine));
             for (var i = first; i < end; i++) glyphs[i] = glyphs[i] with { Pen = glyphs[i].Pen + shift };
         }
     }

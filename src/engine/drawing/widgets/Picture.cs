@@ -86,11 +86,11 @@ public abstract class Picture : Widget
             case PictureKind.Sliced when !border.IsEmpty: shape.Slice(border); break;
             case PictureKind.Tiled: shape.Tile(); break;
             case PictureKind.Filled when fillDirection == FillDirection.Radial:
-                shape.FillRound(Maths.Clamp01(fillAmount),
-                isFillReversed); break;
+                shape.FillRound(Maths.Clamp01(fillAmount), isFillReversed);
+                break;
             case PictureKind.Filled:
-                shape.Fill(border, Maths.Clamp01(fillAmount), fillDirection == FillDirection.Horizontal,
-                isFillReversed); break;
+                shape.Fill(border, Maths.Clamp01(fillAmount), fillDirection == FillDirection.Horizontal, isFillReversed);
+                break;
             default: shape.Stretch(); break;
         }
         if (mirroring != Mirroring.None) Mirror(geometry.Vertices[first..]);

@@ -21,7 +21,7 @@ public sealed class LongPressRecogniser : Recogniser
         if (State == RecogniserState.Possible)
         {
             if (fingers.Count > 1 || finger.IsOver || travel.Length() > MostMovement) Become(RecogniserState.Failed);
-            else if (Clock.UnscaledTime - since >= Time - 0.0005) Become(RecogniserState.Began);
+            else if (Clock.UnscaledTime - since >= Time - Clock.Grace) Become(RecogniserState.Began);
         }
         else if (State is RecogniserState.Began or RecogniserState.Changed)
             Become(finger.IsOver ? RecogniserState.Ended : RecogniserState.Changed);
