@@ -24,6 +24,7 @@ public sealed class Agreement(FaultyRaid raid)
     private readonly Dictionary<(Partner, string), (object? Hosts, object? Own, double Since)> open = [];
     private readonly Dictionary<Partner, double> unsettledAt = [];
     private readonly Dictionary<Partner, AttackLog> attacks = [];
+    private readonly Dictionary<Partner, EffectLog> effects = [];
     private readonly Dictionary<Partner, Dictionary<string, object>> views = [];
     private (Partner? Who, double Since) reign;
     private double nextLook;
@@ -44,12 +45,19 @@ public sealed class Agreement(FaultyRaid raid)
         if (settled.Find(one => one.Game.Ask(() => RealtimeNetwork.IsMasterClient)) is not { } host)
         {
             open.Clear();
+            effects.Clear();
             return;
         }
+        foreach (var gone in effects.Keys.Except(settled).ToList()) effects.Remove(gone);
         var hosts = ViewOf(host);
         foreach (var one in raid.Party.Where(one => one != host))
         {
-            if (settled.Contains(one)) Compare(one, hosts, ViewOf(one));
+            if (settled.Contains(one))
+            {
+                Compare(one, hosts, ViewOf(one));
+                foreach (var (who, what) in effects[host].MissedBy(effects[one])) Tell(one, who, $"{what} only for the host");
+                foreach (var (who, what) in effects[one].MissedBy(effects[host])) Tell(one, who, $"{what} only here");
+            }
             else foreach (var gone in open.Keys.Where(key => key.Item1 == one).ToList()) open.Remove(gone);
         }
         CompareAttacks(host, settled);
@@ -61,6 +69,8 @@ public sealed class Agreement(FaultyRaid raid)
         var (before, now) = (views.GetValueOrDefault(one), one.Game.Ask(FightView.Take));
         foreach (var (name, value) in now)
             if (value is string && !value.Equals(before?.GetValueOrDefault(name))) raid.Note(one, $"sees {name}: {value}");
+        if (!effects.TryGetValue(one, out var log)) effects[one] = log = new();
+        log.Look(raid.Now, now);
         return views[one] = now;
     }
 
