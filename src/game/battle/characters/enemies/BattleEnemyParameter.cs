@@ -17,7 +17,7 @@ public sealed partial class BattleEnemyParameter : BattleObjectParameter
     public int EnemyId { get; set; }
     public int EnemyStatusId { get => ObjectID; set => ObjectID = value; }
 
-    /// <summary>How the HUD shows its hit points.</summary>
+    /// <summary>Where the HUD shows its hit points: 1 over its head, 2 in the panel at the top, 3 both.</summary>
     public int DisplayInfoType { get; set; }
 
     /// <summary>Hits make it angry.</summary>

@@ -5,6 +5,7 @@ public sealed partial class ObjectInfoBoardController
 {
     public const float EXCLAMATION_MARK_DISPLAY_TIME = 3;
 
+    /// <summary>Small enemies that start like the strong ones when they notice somebody: the one that runs off with the loot.</summary>
     private static readonly int[] displayExclamationMarkLesserEnemyIdArray = [20800016];
     private static readonly float[] exclamationScales = [0.8f, 1, 1.2f, 1];
 

@@ -5,6 +5,7 @@ namespace ONYR.UI.Utility.Battle;
 /// </summary>
 public sealed partial class ObjectInfoBoardController : ComponentBase
 {
+    /// <summary>The alpha from which the gauge fades, what it loses in a second, and for how many seconds it shows before.</summary>
     public const float FADEOUT_TIME = 1, FADEOUT_SPEED = 3, FADE_OUT_DELAY_TIME = 3;
 
     /// <summary>In layout units: what lies around the top of the user's head, and how fast a board moves out of its way.</summary>
@@ -126,6 +127,7 @@ public sealed partial class ObjectInfoBoardController : ComponentBase
         var wasHidden = !IsActive;
         IsActive = true;
         UpdateHp(parameter);
+        // It was destroyed and stands again: the gauge comes only for a moment, when its time to fade is there.
         if (wasHidden) SetGaugeAlpha(0);
         else if (parameter.Hp < 1) IsActive = false;
     }

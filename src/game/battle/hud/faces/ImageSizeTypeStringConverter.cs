@@ -1,5 +1,6 @@
 namespace ONYR.UI.Utility.Battle;
 
+/// <summary>The sizes of a character's picture. There are pictures only of the named one.</summary>
 public enum UnitImageType { A, B, ThumbCharaBattle, D, E, F }
 
 /// <summary>How the names of a character's pictures begin, for each size of picture.</summary>

@@ -25,7 +25,7 @@ public sealed class BattleSerifCutinUIManager : SingletonComponentBase<BattleSer
     {
         if (!production.Exists() || production.GetComponent<Panel>() is not Panel panel) return;
         if (Hud.IsDecided) panel.Depth = LastWordsDepth;
-        // Both stand in the same place.
+        // The words of the own special move stand in the same place.
         panel.Alpha = Hud.HasCutIn ? 0 : 1;
     }
 

@@ -57,6 +57,7 @@ public sealed class BattleStateIconController : ComponentBase
         if (!isOn) icon.Alpha = LevelDefine.STATE_ICON_SPRITE_ALPHA_RESET_VAL;
     }
 
+    /// <summary>For either hand the row fills from the left.</summary>
     public void UpdateUIPlacement(BattleUIPlacementType type)
     {
         if (type != BattleUIPlacementType.NONE) IconViewType = ViewType.LEFT;

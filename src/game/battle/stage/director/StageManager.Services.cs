@@ -3,7 +3,6 @@ namespace ONYR.Battle.Stage;
 public sealed partial class StageManager
 {
     private const string BattleStartVoice = "01";
-    private const UnitAttributeKind UnknownClimaxAttribute = (UnitAttributeKind)6;
 
     public static bool IsMulti => RealtimeNetwork.InRoom;
 
@@ -98,7 +97,7 @@ public sealed partial class StageManager
     }
 
     private UnitAttributeKind ClimaxAttribute => AllEnemyList.Select(enemy => enemy.EnemyParameter)
-        .Where(enemy => MasterData.Enemy[enemy.EnemyId].drenn_flag).Select(enemy => enemy.Attribute).FirstOrDefault(UnknownClimaxAttribute);
+        .Where(enemy => MasterData.Enemy[enemy.EnemyId].drenn_flag).Select(enemy => enemy.Attribute).FirstOrDefault(UnitAttributeKind.NONE);
 
     public void PlayBattleStartVoice()
     {

@@ -73,6 +73,7 @@ public sealed partial class StageManager : SingletonComponentBase<StageManager>
     }
 
     /// <summary>Builds every field, hidden, without the kinds given to <see cref="SetIgnoreStageObjectTypeArray"/>.</summary>
+    /// <param name="ignored">Has no effect.</param>
     public IEnumerator BuildAllBattleField(StageObjectType[]? ignored = null) =>
         StageLoading.ConstructAllBattleField(stageInformation.stageData);
 

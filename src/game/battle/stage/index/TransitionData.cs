@@ -6,11 +6,11 @@ public sealed class TransitionData
     public int BattleFieldIndex { get; set; }
     public int ToBattleFieldIndex { get; set; }
 
-    /// <summary>The start points there. Nobody reads it at present.</summary>
-    public int ToPlayerSetPositionGroupIndex { get; set; }
-
     /// <summary>The area that the player steps into; none until the stage's colliders are made.</summary>
     public SceneObject? ColliderObject { get; set; }
+
+    /// <summary>The start points there. Nobody reads this and the next at present.</summary>
+    public int ToPlayerSetPositionGroupIndex { get; set; }
     public bool IsActive { get; set; }
 }
 

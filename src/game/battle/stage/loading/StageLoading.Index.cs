@@ -110,6 +110,7 @@ public sealed partial class StageLoading
         };
     }
 
+    /// <summary>The nominal bounds are the same for every stage, and nobody reads them at present: fields have walls.</summary>
     private static void SetStageSetting()
     {
         (BattleData.fieldXMin, BattleData.fieldXMax) = (0, 40);

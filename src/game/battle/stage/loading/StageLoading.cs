@@ -113,6 +113,7 @@ public sealed partial class StageLoading : ComponentBase
             var info = Register(element, index);
             yield return Generator.LoadResourceOf(element);
             if (isNew) Generate(info, field.controller.Parents);
+            // The snapshot of a raid that somebody comes back to has called it dead before its field was shown.
             else if (info.ObjectController is BattleEnemyController { HasFallen: true } dead)
             {
                 dead.IsActive = false;

@@ -6,8 +6,10 @@ public sealed class DropItemProbabilityData : ILevelDataBase
     /// <summary>Names a drop table of the stage.</summary>
     public int dropItemProbabilityId;
 
-    /// <summary>The object that drops, as the server's drops name it.</summary>
+    /// <summary>The unique id of the enemy or box that drops, by which the server's drops name it too.</summary>
     public int dropItemObjectId;
+
+    /// <summary>In percent.</summary>
     public int probability;
 }
 

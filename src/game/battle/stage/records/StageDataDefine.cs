@@ -7,6 +7,6 @@ public static partial class StageDataDefine
     public const string GIMMICK_DATA_NAME_SUFFIX = "GimmickData";
     public const string GIMMICK_CONTROLLER_NAME_SUFFIX = "GimmickController";
 
-    // The level editor sorts its resources under these.
+    /// <summary>The field's index of what belongs to the whole stage.</summary>
     public const int NOT_BELONGS_TO_BATTLE_FIELD_INDEX = -1;
 }

@@ -106,6 +106,7 @@ public sealed partial class StageSheetReader
             var record = section.Make?.Invoke() ?? (BattleFieldElementDataBase)Activator.CreateInstance(kind!)!;
             members.Add(Spelling.Prepare(record, field, nextId++, first));
             if (place is not null) values.Set(record, Spelling.Position, place);
+            // Before all other values, which may name the group by this set.
             if (set[Spelling.GroupId] is { } group) later.Insert(0, () => values.Set(record, Spelling.GroupId, group));
             later.Add(() =>
             {

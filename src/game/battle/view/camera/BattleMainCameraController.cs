@@ -3,7 +3,7 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>The camera of a fight: follows the user, leans towards the target, zooms and shakes.</summary>
 public sealed class BattleMainCameraController : SingletonComponentBase<BattleMainCameraController>
 {
-    /// <summary>The screen's width by its height.</summary>
+    /// <summary>A phone's screen, its width by its height. On a wider one there is more to see at the sides.</summary>
     private const float Aspect = 0.5633803f;
 
     private readonly PriorityZoomCtrlData priorityZoom = new();

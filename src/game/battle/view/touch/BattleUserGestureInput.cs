@@ -82,6 +82,7 @@ public sealed partial class BattleUserGestureInput : ComponentBase
         var before = MathHelper.GetRotateFromAngle(userChara.CurrAngle);
         userChara.CurrAngle = MathHelper.RotateAngle(leash, -Azimuth);
         var now = MathHelper.GetRotateFromAngle(userChara.CurrAngle);
+        // By the ratio of the angles, which count from the right: there, at 0, nothing is alike.
         var likeness = Math.Max(before, now) > 0 ? Math.Min(before, now) / Math.Max(before, now) : 0;
         var rate = Math.Max(Math.Min(leash.Length() / PanDistanceLimit, 1), PanDistanceRateMin);
         userChara.ChangeAnimationSpeed(Math.Max(rate, MoveAnimSpeedMin));
