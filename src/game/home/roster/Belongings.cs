@@ -9,6 +9,8 @@ public abstract class Belongings<T> where T : class
     public abstract List<T> Of(Player owner);
     public abstract int IdOf(T record);
     public abstract int MasterIdOf(T record);
+
+    /// <summary>When the player got it, as the server writes times.</summary>
     public abstract string GetTimeOf(T record);
     public abstract ref bool Favorite(T record);
     public abstract Traits TraitsOf(T record);

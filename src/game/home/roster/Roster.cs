@@ -1,6 +1,9 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>Fetches what the player owns anew, after a gain or a loss. Calls that are answered on this side are none.</summary>
+/// <summary>
+/// Fetches what the player owns anew, after a gain or a loss. Until the initial tutorial is over the answers are made on this side, and
+/// there is no call to wait for.
+/// </summary>
 public static class Roster
 {
     private static Player Player => UserData.Player;

@@ -49,7 +49,7 @@ public sealed class CoinShopController : ComponentBase
         Purchases.blockPanel.Show(true);
         yield return PurchaseManager.Instance.CheckAlert(productId, answer => alert = answer, error => !Purchases.TakeClosing(error));
 
-        // A new day waits until the notice of the closed shop is gone.
+        // Where coins are no longer sold the purchase fails, and shows the notice of it. A new day waits until that is gone.
         if (Purchases.isClosedPurchaseSystem) DateChangeManager.Instance.IsOpenDateChange = false;
         if (Purchases.isClosedPurchaseSystem || alert is { display_alert_type: < NoWarningBelow })
             Purchases.StartPurchase(productId, SceneObject.Parent, Leave<CoinShopTopWindow>);

@@ -7,6 +7,7 @@ namespace ONYR.UI.Scenes.Myroom;
 /// </summary>
 public sealed class HomeTopTutorialController : Component
 {
+    /// <summary>What the measurement of advertisements calls this moment.</summary>
     private const string CompleteEventName = "onyr_Android_チュートリアル完了";
     private const int CompletePointId = 9137;
 

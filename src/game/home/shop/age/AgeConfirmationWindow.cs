@@ -23,6 +23,7 @@ public sealed class AgeConfirmationWindow : CoinShopWindowBase
         RegisterTextLabel.Text = string.Format(REGISTER_INPUT_AGE_TEXT, windowParam.birthYear, windowParam.birthMonth);
         var age = AgeBands.AgeOf(windowParam.birthYear, windowParam.birthMonth, ServerDateTime.Now);
         if (age >= ADULT_AGE) CreditLimitTextLabel.Text = AGE_RANGE_TEXT_MAX;
+        // Below 0 is who was born this month or will be: "from 0 years on" would leave them out.
         else if (AgeBands.BandOf(age) is { } band) CreditLimitTextLabel.Text = age < 0 ? AgeBands.LowestText(band)
             : AgeBands.MiddleText(band);
         return null;

@@ -8,7 +8,10 @@ public sealed class RoomPartyInfo
     public int unitId;
     public byte memberId;
     public short rank;
-    public int unitLv, weaponId, weaponLv, deckMember;
+    public int unitLv, weaponId, weaponLv;
+
+    /// <summary>The number of the deck with which the member fights.</summary>
+    public int deckMember;
     public string comment = "";
     public int[] friendList = [];
 

@@ -56,6 +56,7 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
     private void Frame()
     {
         Listening?.Invoke();
+        // A frame's length is rarely exact: a little early keeps the rate.
         if (Client.InRoom && Clock.SinceStart - lastStream >= 0.95 / StreamRate) WriteStreams();
         Client.Dispatch();
     }
