@@ -51,6 +51,7 @@ public class AnimatorEventController : ComponentBase
     public void CountResetAnimatorParameter(string parameterName) =>
         WhileShown(parameterName, static (animator, name) => animator.SetInt(name, 0));
 
+    // Light and middling blows share a shout.
     [Callable] public void AttackVoiceEventLow() => PlayBattleVoice("05");
     [Callable] public void AttackVoiceEvenMiddle() => PlayBattleVoice("05");
     [Callable] public void AttackVoiceEventHigh() => PlayBattleVoice("06");

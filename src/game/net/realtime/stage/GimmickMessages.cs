@@ -8,6 +8,7 @@ public sealed record GetBigCannonDamageData(
     protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetBigCannonDamageData(this);
 }
 
+/// <summary>A trap's id travels under the cannon's key.</summary>
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetActionGimmickDamageData(
     [RpcKey(BattleFieldRpcKey.BIG_CANNON_ID)] int UniqueId,

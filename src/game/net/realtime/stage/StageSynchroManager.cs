@@ -160,7 +160,8 @@ public sealed partial class StageSynchroManager : SingletonComponentBase<StageSy
 
     public void OnRealtimePlayerDisconnected(RealtimePlayer player)
     {
-        if (BattleInsertUIManager.Validation()) BattleInsertUIManager.Instance.AddPlayerConnectionStatusInsertData(player.NickName, 0);
+        if (BattleInsertUIManager.Validation())
+            BattleInsertUIManager.Instance.AddPlayerConnectionStatusInsertData(player.NickName, BattleMemberConnectionStatus.DISCONNECTING);
         if (!RealtimeNetwork.IsMasterClient) return;
         SendBattleFieldChangeData(player.ID, -1);
         StageManager.Instance.ChangeAIManageOwner();

@@ -183,6 +183,7 @@ public sealed partial class Purchaser : ComponentBase, IPurchaser
         SubRemain(response.product!.price);
     }
 
+    /// <summary>These reports are counted by product: it stands in the user's place, and the app's package in the article's.</summary>
     private static void Measure(StorePurchase purchase, ProductData product) =>
         AdMeasurement.TrackPurchase?.Invoke(new(PurchaseEventName, OnyrSetting.PURCHASE_POINT_ID, product.price, "JPY")
         {

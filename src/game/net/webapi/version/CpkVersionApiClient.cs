@@ -13,4 +13,3 @@ public sealed class CpkVersionApiClient : BaseAPI<CpkVersionApiClient>
             callback?.Invoke(response);
         });
 }
-

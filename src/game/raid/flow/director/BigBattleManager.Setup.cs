@@ -205,6 +205,7 @@ public sealed partial class BigBattleManager
     {
         var (began, hasPutOut, wasWatched) = (Clock.SinceStart, false, timeoutProcessor!.IsJudge);
         if (wasWatched) timeoutProcessor.StopTimeoutJudge();
+        // Once its time is up the set-up is being given up, and doesn't go on from here.
         while (!RealtimeNetwork.PlayerList.All(isReady) || timeoutProcessor.IsTimeout)
         {
             var waited = Clock.SinceStart - began;

@@ -69,7 +69,7 @@ public sealed partial class BigBattleScene : SceneBase
         }
         : new()
         {
-            tipsDisplayCategory = (AreaType)StageManager.AreaType switch
+            tipsDisplayCategory = StageManager.AreaType switch
             {
                 AreaType.TRAINING => TipsDisplayCategory.TRANING_BATTLE,
                 AreaType.TUTORIAL => TipsDisplayCategory.FIRST_BATTLE,

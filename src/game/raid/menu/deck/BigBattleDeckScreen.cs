@@ -114,7 +114,7 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
         }
     }
 
-    /// <summary>The hardest that the player's unit is strong enough for.</summary>
+    /// <summary>The hardest that the player's unit is strong enough for, else the easiest.</summary>
     private static int SuitedStage(int[] stageIds)
     {
         var level = MatchingPlayerProperty.OwnSeat().unitLv;
