@@ -14,6 +14,7 @@ internal sealed class EffectSheet(Node effect, Node shared, Names names, Content
         problems.Refuse(effect, "An effect", ["on", "turns", "stays", "lasts", "sound", "layers"]);
         var layers = effect["layers"].Pairs().Select(layer => (layer.Name, Values: Layer(layer.Name, layer.Value))).ToList();
         var view = effect.Map(("object", "Layers"), ("children", layers.Select(layer => Particles(layer.Name, layer.Values))));
+        // The clip ends a moment after the last particle.
         var clip = effect.Map(
             ("length", layers.Select(layer => Most(layer.Values["delay"]) + Most(layer.Values["duration"]) + Most(layer.Values["life"]))
                 .DefaultIfEmpty().Max() + 0.1f),

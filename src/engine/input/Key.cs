@@ -1,6 +1,9 @@
 namespace ONYR.Engine;
 
-/// <summary>The keys that the game asks for. Printing keys carry the code of their unshifted character.</summary>
+/// <summary>
+/// The keys that the game asks for. Printing keys carry the code of their unshifted character, the others numbers that no letter of any
+/// keyboard has.
+/// </summary>
 public enum Key
 {
     None = 0,
@@ -8,7 +11,7 @@ public enum Key
     Digit0 = 48, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9,
     A = 97, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
     Delete = 127,
-    Up = 273, Down, Right, Left, Insert, Home, End, PageUp, PageDown,
-    F1 = 282, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
-    Shift = 304, Control, Alt, Command,
+    Up, Down, Right, Left, Insert, Home, End, PageUp, PageDown,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+    Shift, Control, Alt, Command,
 }
