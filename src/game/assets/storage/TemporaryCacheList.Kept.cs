@@ -8,7 +8,7 @@ public sealed class TemporaryCacheList : ISerializableData
     public List<TemporaryFileInfo> TemporaryFileInfoList { get; set; } = [];
 }
 
-public sealed partial class TemporaryFileInfo
+public sealed class TemporaryFileInfo
 {
     public string FilePath { get; set; } = "";
     public DateTime CreationTime { get; set; }
@@ -17,4 +17,15 @@ public sealed partial class TemporaryFileInfo
     /// <summary>A lifetime of its own; else that of the settings counts.</summary>
     public int? ExpirationDelayDay { get; set; }
     public DateTime? DeleteScheduledTime { get; set; }
+
+    internal int UnusedDays => (int)(ServerDateTime.Now - LastAccessTime).TotalDays;
+
+    public void DebugLog()
+    {
+        Log.Info("File path : " + FilePath);
+        Log.Info("Creation time : " + CreationTime);
+        Log.Info("Last access time : " + LastAccessTime);
+        Log.Info("Expiration delay day : " + ExpirationDelayDay);
+        Log.Info("Delete scheduled time : " + DeleteScheduledTime);
+    }
 }

@@ -6,8 +6,10 @@ namespace Plovak.Brova.Client.Input;
 /// Turns the arrow keys, submit and cancel into events for the selected object, and tells pointer targets what fingers and mouse do.
 /// The engine's own widgets need no such module in the scene: they hear of both from the engine.
 /// </summary>
-public sealed partial class StandaloneInputModuleMobile : Component
+public sealed class StandaloneInputModuleMobile : Component
 {
+    public enum InputMode { Mouse = 0, Buttons = 1 }
+
     private static readonly Dictionary<string, (Key Less, Key More)> Axes = new()
     {
         ["Horizontal"] = (Key.Left, Key.Right),
@@ -37,6 +39,9 @@ public sealed partial class StandaloneInputModuleMobile : Component
     /// <summary>Selected when the module begins its work and nothing else is.</summary>
     [Authored] public SceneObject? FirstSelected { get; set; }
 
+    public bool allowActivationOnMobileDevice { get => forceModuleActive; set => forceModuleActive = value; }
+    public InputMode inputMode => InputMode.Mouse;
+
     private Vector2 Move => new(Axis(horizontalAxis), Axis(verticalAxis));
 
     /// <summary>Whether a finger, or the mouse as pointer 0, is on something touchable, also in the frame in which it comes down.</summary>
@@ -46,6 +51,9 @@ public sealed partial class StandaloneInputModuleMobile : Component
             if (touch.Id == pointerId) return TouchTest.At(touch.Position) is not null;
         return pointerId == 0 && TouchTest.At(EngineInput.Pointer) is not null;
     }
+
+    /// <summary>Every window has a pointer.</summary>
+    public bool IsModuleSupported() => true;
 
     public bool ShouldActivateModule() => IsActiveAndEnabled && (forceModuleActive || WasPressed(submitButton) || WasPressed(cancelButton)
         || Move.Length() > 0 || !Maths.Same(pointer, lastPointer) || EngineInput.Touches.Any(touch => !touch.IsOver));

@@ -27,10 +27,13 @@ public sealed record MoveEventArgs(int Id, Vector2 StartPosision, Vector2 EndPos
 public enum PinchDirection { None = 0, Widely = 1, Narrowly = 2 }
 
 /// <summary>Two fingers that move apart or together.</summary>
-public sealed partial record PinchEventArgs(Touch First, Touch Second) : TouchEventBaseArgs(First.Id, First.Position)
+public sealed record PinchEventArgs(Touch First, Touch Second) : TouchEventBaseArgs(First.Id, First.Position)
 {
     private readonly float widening = Vector2.Distance(First.Position, Second.Position)
         - Vector2.Distance(First.Position - First.Movement, Second.Position - Second.Movement);
 
     public PinchDirection Direction => widening > 0 ? PinchDirection.Widely : widening < 0 ? PinchDirection.Narrowly : PinchDirection.None;
+
+    /// <summary>Pixels by which one moved against the other in this frame.</summary>
+    public float Magnitude => (First.Movement - Second.Movement).Length();
 }

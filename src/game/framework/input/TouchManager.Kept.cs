@@ -3,7 +3,7 @@ using static Plovak.Brova.Client.Input.Const;
 namespace Plovak.Brova.Client.Input;
 
 /// <summary>Tells code anywhere what the player's fingers do outside of widgets, while it is in the scene and enabled.</summary>
-public sealed partial class TouchManager : Component
+public sealed class TouchManager : Component
 {
     /// <summary>The listeners stay when the component goes.</summary>
     private sealed class Shared
@@ -26,6 +26,40 @@ public sealed partial class TouchManager : Component
 
     private static Shared All => World.State<Shared>();
     private double Elapsed => Clock.Time - began;
+
+    public static event EventHandler OnTouched { add => All.Touched += value; remove => All.Touched -= value; }
+    public static event EventHandler OnReleased { add => All.Released += value; remove => All.Released -= value; }
+    public static event EventHandler OnPressFinished { add => All.PressFinished += value; remove => All.PressFinished -= value; }
+    public static event EventHandler OnSwipeFinished { add => All.SwipeFinished += value; remove => All.SwipeFinished -= value; }
+    public static event EventHandler<TapEventArgs> OnTap { add => All.Tap += value; remove => All.Tap -= value; }
+    public static event EventHandler<TapEventArgs> OnDoubleTap { add => All.DoubleTap += value; remove => All.DoubleTap -= value; }
+    public static new event EventHandler<TapEventArgs> OnPress { add => All.Press += value; remove => All.Press -= value; }
+    public static event EventHandler<MoveEventArgs> OnFlick { add => All.Flick += value; remove => All.Flick -= value; }
+    public static event EventHandler<MoveEventArgs> OnSwipe { add => All.Swipe += value; remove => All.Swipe -= value; }
+    public static event EventHandler<PinchEventArgs> OnPinch { add => All.Pinch += value; remove => All.Pinch -= value; }
+
+    public static TouchManager Instance
+    {
+        get
+        {
+            if (All.Instance.Exists()) return All.Instance;
+            var found = ComponentBase.FindObjects<TouchManager>();
+            if (found.Count > 1) Log.Warning("TouchManagerが複数存在します");
+            return (All.Instance = found.FirstOrDefault())!;
+        }
+    }
+
+    public static bool IsAvailable => Instance.Exists() && Instance.IsActiveAndEnabled;
+
+    /// <summary>Also touches on widgets count.</summary>
+    public static bool IgnoreHitUi { get => Instance.ignoreHitUi; set => Instance.ignoreHitUi = value; }
+
+    public static float TapLimitSeconds { get => Instance.tapLimit; set => Instance.tapLimit = value; }
+    public static float DoubleTapLimitSeconds { get => Instance.doubleTapLimit; set => Instance.doubleTapLimit = value; }
+    public static float SwipeNeedDistance { get => Instance.swipeNeed; set => Instance.swipeNeed = value; }
+    public static float PressNeedSeconds { get => Instance.pressNeed; set => Instance.pressNeed = value; }
+    public static float FlickLimitSeconds { get => Instance.flickLimit; set => Instance.flickLimit = value; }
+    public static float FlickNeedDistance { get => Instance.flickNeed; set => Instance.flickNeed = value; }
 
     protected override void OnEnabled() => ResetState();
     protected override void OnDisabled() => ResetState();

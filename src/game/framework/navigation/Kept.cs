@@ -58,8 +58,3 @@ public partial class SceneNavigation
         Go(type.Name, parameter);
     }
 }
-
-public partial class NavigationSceneOverlayHelper
-{
-    public const string CACHE_ROOT = "_cache";
-}

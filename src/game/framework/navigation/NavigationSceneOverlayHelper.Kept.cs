@@ -1,9 +1,11 @@
 namespace Engine.Extensions;
 
 /// <summary>Removes the overlay that an earlier scene left behind.</summary>
-public sealed partial class NavigationSceneOverlayHelper : ComponentBase
+public sealed class NavigationSceneOverlayHelper : ComponentBase
 {
     public const string OVERLAY_ROOT = "_overlay";
+
+    public const string CACHE_ROOT = "_cache";
 
     protected override void Created() => ClearOverlay();
 

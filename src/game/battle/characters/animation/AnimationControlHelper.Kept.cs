@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Tells when the animator on its object enters, stays in and leaves a state, and lets content drive that animator.</summary>
-public sealed partial class AnimationControlHelper : Component
+public sealed class AnimationControlHelper : Component
 {
     private const string PlayTrigger = "play", StopTrigger = "stop";
 
@@ -30,6 +30,11 @@ public sealed partial class AnimationControlHelper : Component
         if (!targetAnimator.Exists()) return;
         targetAnimator.ResetTrigger(PlayTrigger);
         targetAnimator.ResetTrigger(StopTrigger);
+    }
+
+    public void SetBool(string parameterName, bool value)
+    {
+        if (targetAnimator.Exists()) targetAnimator.SetBool(parameterName, value);
     }
 
     protected override void Created() => targetAnimator = GetComponent<Animator>();

@@ -1,13 +1,5 @@
 namespace ONYR.UI.Utility.Battle;
 
-public partial class AnimationControlHelper
-{
-    public void SetBool(string parameterName, bool value)
-    {
-        if (targetAnimator.Exists()) targetAnimator.SetBool(parameterName, value);
-    }
-}
-
 public static partial class BattleObjectAngle
 {
     public static BattleObjectAngleType GetAngleTypeFromID(string id) =>

@@ -1,7 +1,7 @@
 namespace ONYR.Widget.Extensions;
 
 /// <summary>Keeps a group of tweens at the same moment as a leading one.</summary>
-public sealed partial class TweenSyncManager : ComponentBase
+public sealed class TweenSyncManager : ComponentBase
 {
     private TweenSynchronizer[]? known;
     private List<TweenSynchronizer>? group;
@@ -37,12 +37,18 @@ public sealed partial class TweenSyncManager : ComponentBase
 
     public void Release() => (known, group) = (null, null);
 
+    public void Setup()
+    {
+        if (!SyncRoot.Exists()) SyncRoot = SceneObject;
+        CreateSyncronizerList();
+    }
+
     protected override void Frame() => SyncAll();
     protected override void Destroyed() => Release();
 }
 
 /// <summary>Lets a tween follow the leader of its group.</summary>
-public sealed partial class TweenSynchronizer : ComponentBase
+public sealed class TweenSynchronizer : ComponentBase
 {
     [Authored] public int SyncGroup { get; set; }
     [Authored] public Tween? Tweener { get; set; }
@@ -51,6 +57,8 @@ public sealed partial class TweenSynchronizer : ComponentBase
     {
         if (Tweener.Exists()) Tweener.Factor = tweenFactor;
     }
+
+    public void SetTween(Tween tweener) => Tweener = tweener;
 
     protected override void OnEnabled()
     {

@@ -1,22 +1,7 @@
-using System.Text.Json;
 using Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 using Plovak.Brova.Client.Purchase.Billing;
 
 namespace Plovak.Brova.Client.Purchase;
-
-public partial class IABPurchaseData
-{
-    public static string GetPurchaseDataString(StorePurchase purchase) => JsonSerializer.Serialize(new IABPurchaseData
-    {
-        OrderId = purchase.OrderId,
-        PackageName = purchase.PackageName,
-        ProductId = purchase.ProductId,
-        PurchaseTime = purchase.PurchaseTime,
-        PurchaseState = purchase.PurchaseState,
-        DeveloperPayload = purchase.DeveloperPayload,
-        PurchaseToken = purchase.PurchaseToken,
-    }, options);
-}
 
 [WebApiDebug("payment/setting")]
 public sealed class PurchaseAlertApiClientDebug

@@ -1,5 +1,4 @@
 using ONYR.UI.Utility.Load;
-using Result = ONYR.UI.Common.Base.CommonWindow.ButtonActionResult;
 
 namespace ONYR.UI.Common.Window;
 
@@ -50,24 +49,6 @@ public partial class LoadingWindow
     }
 
     public void Open() => Open(null);
-}
-
-public partial class ParameterizedWindow
-{
-    public void SetLayerName(LayerName layerName) => LayerName = layerName;
-    public void SetDepth(OnyrPanelDepth baseDepth, int offsetDepth) => (BaseDepth, OffsetDepth) = (baseDepth, offsetDepth);
-    public void Wait(Action<Result> completed) => StartRoutine(WaitAsync(completed));
-
-    public Task WaitAsync(Action<Result> completed)
-    {
-        return new Task(Steps());
-
-        IEnumerator Steps()
-        {
-            while (!isOver) yield return null;
-            completed(Result);
-        }
-    }
 }
 
 public partial class TutorialGuideWindow

@@ -4,7 +4,7 @@ using Result = ONYR.UI.Common.Base.CommonWindow.ButtonActionResult;
 namespace ONYR.UI.Common.Window;
 
 /// <summary>A question that is authored as data. It is shown by a common dialog of its own; the window reacts to the answer.</summary>
-public abstract partial class ParameterizedWindow : NavigationWindow
+public abstract class ParameterizedWindow : NavigationWindow
 {
     private CommonWindow? commonWindow;
     private bool isOver;
@@ -25,6 +25,21 @@ public abstract partial class ParameterizedWindow : NavigationWindow
     [Authored] public bool EnableAutoButtonYesNo { get; set; }
 
     public Result Result { get; set; }
+
+    public void SetLayerName(LayerName layerName) => LayerName = layerName;
+    public void SetDepth(OnyrPanelDepth baseDepth, int offsetDepth) => (BaseDepth, OffsetDepth) = (baseDepth, offsetDepth);
+    public void Wait(Action<Result> completed) => StartRoutine(WaitAsync(completed));
+
+    public Task WaitAsync(Action<Result> completed)
+    {
+        return new Task(Steps());
+
+        IEnumerator Steps()
+        {
+            while (!isOver) yield return null;
+            completed(Result);
+        }
+    }
 
     protected abstract void OnLoad(WindowParameter? parameter);
     protected abstract IEnumerator OnInput(Result result);

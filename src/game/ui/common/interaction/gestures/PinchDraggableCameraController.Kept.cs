@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common.Interaction;
 
 /// <summary>A view that can be dragged and zoomed by a pinch. The camera stays over what the pinch scales.</summary>
-public sealed partial class PinchDraggableCameraController : ComponentBase
+public sealed class PinchDraggableCameraController : ComponentBase
 {
     private readonly List<SceneObject> pinchAddedTargetFrames = [];
     private Vector2 viewSize, baseDragRange;
@@ -31,6 +31,23 @@ public sealed partial class PinchDraggableCameraController : ComponentBase
         PinchGesture.OnPinchScaleChanged -= OnPinchScaleChanged;
         ClearPinchTargetFrame();
     }
+
+    public void Setup(Vector2 baseDragRange)
+    {
+        Release();
+        PinchGesture.OnPinchOperationStart += OnPinchOperationStart;
+        PinchGesture.OnPinchOperationEnd += OnPinchOperationEnd;
+        PinchGesture.OnPinchScaleChanged += OnPinchScaleChanged;
+        var (corner, other) = (ViewLT.Transform.LocalPosition, ViewRB.Transform.LocalPosition);
+        (this.baseDragRange, viewSize) = (baseDragRange, new(other.X - corner.X, corner.Y - other.Y));
+        // The content never becomes smaller than the view.
+        PinchGesture.PinchMinScale = Math.Max(Maths.Clamp01(viewSize.X / baseDragRange.X), Maths.Clamp01(viewSize.Y / baseDragRange.Y));
+        DragWidget.SceneObject.SetActive(true);
+        (DragWidget.Width, DragWidget.Height, DragWidget.Transform.LocalScale) = ((int)baseDragRange.X, (int)baseDragRange.Y, Vector3.One);
+        ApplyScale(Vector3.One);
+    }
+
+    public void AddPinchTargetFrame(SceneObject frame) => pinchAddedTargetFrames.Add(frame);
 
     protected override void Destroyed() => Release();
 

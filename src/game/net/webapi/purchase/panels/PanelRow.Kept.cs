@@ -1,7 +1,7 @@
 namespace Plovak.Brova.Client.Purchase.Panels;
 
 /// <summary>A row of the purchase library's own panels, filled by the names of its children.</summary>
-public abstract partial class PanelRow
+public abstract class PanelRow
 {
     private readonly SceneObject? measure;
 
@@ -23,6 +23,9 @@ public abstract partial class PanelRow
         var row = Object.GetComponent<ONYR.Engine.Widget>();
         if (row.Exists()) row.Height = (int)(GameScreen.Width * ((right ?? 1) - (left ?? 0)));
     }
+
+    protected T Get<T>(string child) where T : class => Object.Find(child)!.GetComponent<T>()!;
+    protected string Write(string child, string text) => Get<Label>(child).Text = text;
 }
 
 /// <summary>A button that knows its caption.</summary>
