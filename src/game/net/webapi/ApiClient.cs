@@ -68,6 +68,7 @@ public abstract partial class ApiClient
     public Dictionary<string, string> CreateHttpHeader(IReadOnlyDictionary<string, object?>? addItems, string? actionName,
         string? callId = null)
     {
+        // A session begins with the newest content, whatever the device held before.
         var isFirstContact = actionName is "signup" or "signin";
         var claims = new Dictionary<string, object?>
         {
