@@ -27,6 +27,11 @@ public sealed class WebviewWindowTests
         Assert.Contains($">{UserContext.UserId}<", page.Html);
         Assert.Equal("Close", Button());
 
+        // The help leads there too.
+        Open(Target.HELP);
+        page.Follow("/contact/top");
+        game.World.Until(() => page.Html.Contains($">{UserContext.UserId}<"), "the player's number");
+
         Open(Target.NOTIFICATION);
         Assert.Contains("user_id=" + UserContext.UserId, page.Url);
         Assert.Empty(PlatformWebViewClient.Instance.HeaderList);

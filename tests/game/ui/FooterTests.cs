@@ -36,6 +36,28 @@ public sealed class FooterTests : IDisposable
     }
 
     [Fact]
+    public void AScreenWithoutALightGetsNoneFromWhatLayOverIt()
+    {
+        footer.SetActiveButton(Footer.ButtonType.BUILDUP);
+        OpenAndCloseRaidMenu();
+        Assert.Equal("Buildup", Lit());
+        footer.SetActiveButton(Footer.ButtonType.NONE);
+        footer.PrevButtonActive();
+        Assert.Equal("", Lit());
+        OpenAndCloseRaidMenu();
+        Assert.Equal("", Lit());
+
+        void OpenAndCloseRaidMenu()
+        {
+            footer.OnClickDeparture();
+            WaitFor<FooterBigBattleBrushMenu>(isOpen: true);
+            game.World.Until(() => !CommonUI.IsInputBlocked, "the end of the double click");
+            NavigationHelper.Instance.OnBackKey();
+            WaitFor<FooterBigBattleBrushMenu>(isOpen: false);
+        }
+    }
+
+    [Fact]
     public void AFooterThatSlidesOutCanBeCalledBack()
     {
         footer.IsActive = true;

@@ -208,6 +208,10 @@ public sealed class RewardMenuTests : IDisposable
         Do("key escape");
         Do("key escape");
         Assert.Equal("BigBattleMenuTopScreen", NavigationHelper.GetCurrentScreen()!.GetType().Name);
+
+        // The shop's own sign leads there too.
+        Do("tap text 交換所", "until text 合戦で拾った品を");
+        Do("tap 0 20", "tap text 合戦場へ", "until text 合戦場を選ぶ");
     }
 
     [Theory]

@@ -61,9 +61,10 @@ public sealed partial class Footer : SlidingBar
 
     public void UpdateActiveButtonHistory() => prevActiveButtonInfo = activeButtonInfo;
 
-    /// <summary>Lights the button again that was lit before a small menu opened.</summary>
+    /// <summary>Lights the button again that was lit before a small menu opened. Where none was open, the light stays as it is.</summary>
     public void PrevButtonActive()
     {
+        if (activeButtonInfo is not { } lit || !CanClickButton(lit.ButtonType)) return;
         var type = prevActiveButtonInfo?.ButtonType ?? ButtonType.NONE;
         SetActiveButton(type);
         if (prevActiveButtonInfo is not { } info) return;
@@ -94,10 +95,10 @@ public sealed partial class Footer : SlidingBar
 
     [Callable]
     public void OnClickBuildup() => StartRoutine(
-        PlayBrushMenuAnimationAsync(FooterBrushMenuType.BUILDUP, FooterBrushMenuType.BIG_BATTLE, ButtonType.BUILDUP, ButtonType.DEPARTURE));
+        PlayBrushMenuAnimationAsync(FooterBrushMenuType.BUILDUP, FooterBrushMenuType.BIG_BATTLE, ButtonType.BUILDUP));
     [Callable]
     public void OnClickDeparture() => StartRoutine(
-        PlayBrushMenuAnimationAsync(FooterBrushMenuType.BIG_BATTLE, FooterBrushMenuType.BUILDUP, ButtonType.DEPARTURE, ButtonType.BUILDUP));
+        PlayBrushMenuAnimationAsync(FooterBrushMenuType.BIG_BATTLE, FooterBrushMenuType.BUILDUP, ButtonType.DEPARTURE));
 
     public void GoToGacha(int gachaId)
     {
@@ -138,7 +139,7 @@ public sealed partial class Footer : SlidingBar
             .ContinueWithTask(() => NavigationHelper.CloseWindowAsync<PasswordInputWindow>())
             .ContinueWithTask(() => RoomEntryTask.Create(entry, MyroomUI.Instance.SceneObject)));
         // Who wasn't let in is still where he was.
-        if (activeButtonInfo is { ButtonType: ButtonType.DEPARTURE }) PrevButtonActive();
+        PrevButtonActive();
         // Whoever went on has left the window already; for others it stays.
         yield return new PasswordInputWindow.PostDecideType(PasswordInputWindow.PostDecideType.Value.NONE);
     }
@@ -170,8 +171,8 @@ public sealed partial class Footer : SlidingBar
 
     // The small menus
 
-    private IEnumerator PlayBrushMenuAnimationAsync(FooterBrushMenuType menuType, FooterBrushMenuType otherType,
-        ButtonType activeButtonType, ButtonType otherButtonType)
+    private IEnumerator PlayBrushMenuAnimationAsync(
+        FooterBrushMenuType menuType, FooterBrushMenuType otherType, ButtonType activeButtonType)
     {
         using var block = CommonUI.BlockInput();
         if (!brushMenuDict.TryGetValue(menuType, out var menu))
@@ -182,8 +183,10 @@ public sealed partial class Footer : SlidingBar
         }
         if (!menu.IsReady)
             yield return menu.SetupAsync(menuType, _ => CloseFooterBrushMenu(menuType, isPrevButtonActive: false, isWaitPlaying: false));
+        var replacesOther = false;
         if (brushMenuDict.TryGetValue(otherType, out var other))
         {
+            replacesOther = other.IsOpen;
             other.PlayFrameOut();
             yield return other.WaitPlaying();
         }
@@ -196,7 +199,7 @@ public sealed partial class Footer : SlidingBar
         {
             menu.PlayFrameIn();
             // A button that the other small menu has lit is none to come back to.
-            if (activeButtonInfo is { } active && active.ButtonType != otherButtonType) prevActiveButtonInfo = active;
+            if (!replacesOther) UpdateActiveButtonHistory();
             SetActiveButton(activeButtonType);
             // The second click of a double click would close it again.
             StartRoutine(CommonUI.OutlastDoubleClick());

@@ -33,7 +33,6 @@ public sealed class InvitationLink : ComponentBase
     private IEnumerator Ask(string room)
     {
         var link = CustomUrlSchemeManager.GetUrl();
-        MyroomUI.Footer.UpdateActiveButtonHistory();
         yield return MyroomUI.Footer.OnClickPassword(room);
         while (NavigationHelper.FindWindow<PasswordInputWindow>() is PasswordInputWindow { State: not NavigationState.ACTIVE })
             yield return null;

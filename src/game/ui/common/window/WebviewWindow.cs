@@ -97,7 +97,8 @@ public sealed class WebviewWindow : WindowBase
             case var target when !OnyrSetting.displayTargetUrlDict.ContainsKey(target):
                 Debug.LogError("displayTarget is required. please specify.");
                 return null;
-            case Target.CONTACT:
+            // The help has a link to the contact page.
+            case Target.CONTACT or Target.HELP:
                 Identify();
                 break;
             case Target.NOTIFICATION:
