@@ -31,7 +31,7 @@ public sealed class PhysicsTests : IDisposable
         [Callable] private void Show(int isShown) => GetComponent<Collider>()!.Enabled = isShown != 0;
     }
 
-    /// <summary>"circle R", "box WIDTH LENGTH", "capsule R LENGTH" or "arc R HOLE ANGLE".</summary>
+    /// <summary>"circle R", "box WIDTH LENGTH" or "arc R HOLE ANGLE".</summary>
     private static Collider Shape(string shape, float x = 0, float z = 0, float turn = 0, bool isTrigger = false)
     {
         var words = shape.Split(' ');
@@ -41,12 +41,10 @@ public sealed class PhysicsTests : IDisposable
         {
             "circle" => thing.AddComponent<SphereCollider>(),
             "box" => thing.AddComponent<BoxCollider>(),
-            "capsule" => thing.AddComponent<CapsuleCollider>(),
             _ => thing.AddComponent<ArcCollider>(),
         };
         if (made is SphereCollider circle) circle.Radius = n[0];
         if (made is BoxCollider box) box.Size = new(n[0], 2, n[1]);
-        if (made is CapsuleCollider capsule) (capsule.Radius, capsule.Length) = (n[0], n[1]);
         if (made is ArcCollider arc) (arc.Radius, arc.Hole, arc.Angle) = (n[0], n[1], n[2]);
         made.IsTrigger = isTrigger;
         return made;
@@ -61,8 +59,6 @@ public sealed class PhysicsTests : IDisposable
     [InlineData("box 1 8", 90, "circle 0.5", 0, 1.2f, false)]
     [InlineData("box 1 8", 45, "box 1 1", 2.5f, 2.5f, true)]
     [InlineData("box 1 8", 45, "box 1 1", -2, 2, false)]
-    [InlineData("capsule 1 6", 0, "box 1 1", 0, 3.4f, true)]
-    [InlineData("capsule 1 6", 0, "box 1 1", 1.4f, 3.4f, false)]
     [InlineData("arc 4 0 90", 90, "circle 0.5", 4.4f, 0, true)]
     [InlineData("arc 4 0 90", 90, "circle 0.5", 2, 2.6f, true)]
     [InlineData("arc 4 0 90", 90, "circle 0.5", 2, 2.9f, false)]

@@ -21,18 +21,6 @@ public sealed class BoxCollider : Collider
     }
 }
 
-/// <summary>A lane with round ends that lies along its object's forward direction.</summary>
-public sealed class CapsuleCollider : Collider
-{
-    [Authored] public float Radius { get; set; } = 0.5f;
-
-    /// <summary>From tip to tip.</summary>
-    [Authored] public float Length { get; set; } = 2;
-
-    private protected override Footprint Shape(Footprint placed, Vector3 scale) =>
-        placed with { Radius = Radius * scale.X, Half = new(0, Math.Max(0, Length * scale.Z / 2 - Radius * scale.X)) };
-}
-
 /// <summary>A sector or a ring that opens forward. It is always a trigger.</summary>
 public sealed class ArcCollider : Collider
 {

@@ -1,8 +1,8 @@
 namespace ONYR.Engine;
 
 /// <summary>
-/// A shape as it lies on the ground. Circles, boxes and capsules are all one thing, a box (the core) grown by a radius;
-/// an arc has an opening and no core.
+/// A shape as it lies on the ground. Circles and boxes are one thing, a box (the core) grown by a radius: one has no core, the other
+/// no radius. An arc has an opening.
 /// </summary>
 internal readonly record struct Footprint(Vector2 Centre, Vector2 Forward)
 {
@@ -49,17 +49,14 @@ internal readonly record struct Footprint(Vector2 Centre, Vector2 Forward)
         return b.IsArc ? b.ArcMeets(a) : Depth(a, b, out _) >= 0;
     }
 
-    /// <summary>How far two shapes that are no arcs reach into each other, and the shortest way out for the first.</summary>
+    /// <summary>
+    /// How far two shapes that are no arcs reach into each other, and the shortest way out for the first. Below 0 they are apart.
+    /// </summary>
     public static float Depth(in Footprint a, in Footprint b, out Vector2 way)
     {
         var gap = a.IsCircle ? b.FromCore(a.Centre) : b.IsCircle ? -a.FromCore(b.Centre) : Vector2.Zero;
-        if (gap.LengthSquared() < 1e-10f)
-        {
-            var depth = CoreDepth(a, b, out way);
-            if (depth >= 0) return depth + a.Radius + b.Radius;
-            var (fromB, fromA) = (b.NearestCorner(a), a.NearestCorner(b));
-            gap = fromB.LengthSquared() <= fromA.LengthSquared() ? fromB : -fromA;
-        }
+        // Two boxes, or a circle whose middle lies in the other shape.
+        if (gap.LengthSquared() < 1e-10f) return CoreDepth(a, b, out way) + a.Radius + b.Radius;
         way = Maths.Normalized(gap);
         return a.Radius + b.Radius - gap.Length();
     }
@@ -68,17 +65,6 @@ internal readonly record struct Footprint(Vector2 Centre, Vector2 Forward)
 
     /// <summary>From the core's nearest point to the given one.</summary>
     private Vector2 FromCore(Vector2 point) => point - At(Vector2.Clamp(Along(point - Centre), -Half, Half));
-
-    private Vector2 NearestCorner(in Footprint other)
-    {
-        var nearest = new Vector2(1e9f);
-        for (var corner = 0; corner < 4; corner++)
-        {
-            var gap = FromCore(other.At(other.Half * new Vector2((corner & 1) * 2 - 1, (corner & 2) - 1)));
-            if (gap.LengthSquared() < nearest.LengthSquared()) nearest = gap;
-        }
-        return nearest;
-    }
 
     /// <summary>The least overlap of the cores along their four axes; below 0 when one axis parts them.</summary>
     private static float CoreDepth(in Footprint a, in Footprint b, out Vector2 way)

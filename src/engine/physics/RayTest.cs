@@ -19,24 +19,15 @@ internal static class RayTest
             var point = ray.At(distance);
             if (shape.DistanceTo(new(point.X, point.Z)) > 0) return Miss;
         }
-        else if (shape.Radius == 0) distance = Box(local, new(shape.Half.X, shape.HalfHeight, shape.Half.Y));
-        else
-        {
-            var end = new Vector3(0, 0, shape.Half.Y);
-            distance = Ball(local, end, shape.Radius);
-            if (end.Z > 0)
-                distance = Math.Min(Math.Min(distance, Ball(local, -end, shape.Radius)),
-                    Box(local, new(shape.Radius, shape.Radius, end.Z)));
-        }
+        else distance = shape.Radius > 0 ? Ball(local, shape.Radius) : Box(local, new(shape.Half.X, shape.HalfHeight, shape.Half.Y));
         return distance >= 0 ? distance : Miss;
     }
 
     // Both answer less than 0 for a ray that starts inside.
-    private static float Ball(in Ray ray, Vector3 centre, float radius)
+    private static float Ball(in Ray ray, float radius)
     {
-        var toCentre = centre - ray.Origin;
-        var nearest = Vector3.Dot(toCentre, ray.Direction);
-        var squared = radius * radius - (toCentre.LengthSquared() - nearest * nearest);
+        var nearest = -Vector3.Dot(ray.Origin, ray.Direction);
+        var squared = radius * radius - (ray.Origin.LengthSquared() - nearest * nearest);
         return squared < 0 || nearest + MathF.Sqrt(squared) < 0 ? Miss : nearest - MathF.Sqrt(squared);
     }
 
