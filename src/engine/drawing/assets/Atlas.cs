@@ -33,7 +33,7 @@ public sealed class Atlas : Asset
     /// <summary>The first sheet; most atlases have no other.</summary>
     public Texture? Texture => Sheets is [var first, ..] ? first : null;
 
-    /// <summary>Draws the skeletons whose pictures lie here; shared by all of them.</summary>
+    /// <summary>Draws the skeletons whose pictures lie here; shared by them. Such an atlas has one sheet and no replacement.</summary>
     public Material? FigureMaterial
     {
         get

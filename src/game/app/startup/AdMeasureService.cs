@@ -38,7 +38,10 @@ public sealed class AdMeasureService
     public void TrackStart() => Ask("trackStart");
     public void TrackEvent(string name, int pointId) => Ask("trackEvent", name, pointId);
 
-    /// <summary>Hands over the advertising id and whether the player lets it be used. False when the device won't answer.</summary>
+    /// <summary>
+    /// Hands over the advertising id and whether the player lets it be used. A phone may decline the question, with false; a computer
+    /// answers at once.
+    /// </summary>
     public bool RequestAdvertisingId(Action<string, bool> received)
     {
         received(Ask("getAdvertisingId") as string ?? "", Ask("isTrackingEnabled") is true);

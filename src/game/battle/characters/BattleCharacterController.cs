@@ -7,6 +7,7 @@ namespace ONYR.UI.Utility.Battle;
 /// </summary>
 public abstract partial class BattleCharacterController : ObjectController
 {
+    /// <summary>A part of a character's unique id. No character is a BASE.</summary>
     public enum CharacterControllerType { BASE, PLAYER, ENEMY, NPC }
 
     protected BattleAIController? aiController;
@@ -61,7 +62,7 @@ public abstract partial class BattleCharacterController : ObjectController
     /// <summary>Asked whether a dying enemy turns into another character.</summary>
     public Func<BattleCharacterController, EventTable?>? CheckTransformEvent { get; set; }
 
-    public virtual CharacterControllerType ControllerType => CharacterControllerType.BASE;
+    public abstract CharacterControllerType ControllerType { get; }
 
     /// <summary>Unique among the characters of its type.</summary>
     public virtual int TypeUniqueId => 0;

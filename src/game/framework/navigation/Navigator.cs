@@ -59,9 +59,10 @@ internal sealed class Navigator
     }
 
     /// <summary>Tells the game of a chain's failures, but for those that the player knows of.</summary>
-    public Task Report(Task chain, Task head) => chain.OnError<Exception>(exception =>
+    public Task Report(Task chain) => chain.OnError<Exception>(exception =>
     {
-        if (exception is not IHandledFailure) OnError?.Invoke(head, exception);
+        // The event also names the task at the chain's head, which is an empty one.
+        if (exception is not IHandledFailure) OnError?.Invoke(Task.Empty(), exception);
     });
 
     /// <summary>Frees what the old scene, screen or window left behind, while the player sees a transition.</summary>

@@ -64,7 +64,7 @@ public abstract partial class SceneNavigation : SingletonComponentBase<Navigatio
             return Task.Empty();
         }
         State.OnBackKeyInterrupt = null;
-        return State.Report(new SceneChange(parameter).To(name), Task.Empty());
+        return State.Report(new SceneChange(parameter).To(name));
     }
 
     /// <summary>Sets up the first scene when the engine has loaded it by itself.</summary>

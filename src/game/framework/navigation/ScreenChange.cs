@@ -10,10 +10,10 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
     private readonly Scene scene = World.Current.Scenes.Active;
     private NavigationScreen? old, next;
 
-    public Task After(Task head)
+    public Task Go()
     {
         var hooks = navigator.ScreenHooks;
-        var change = head
+        var change = Task.Empty()
             .Then(WaitForTurn)
             .Then(() =>
             {
@@ -55,7 +55,7 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
                 navigator.Deregister(old);
                 navigator.Deregister(next);
             });
-        return navigator.Report(change, head).UncoverAfterFailure(hooks, parameter);
+        return navigator.Report(change).UncoverAfterFailure(hooks, parameter);
     }
 
     /// <summary>A change in a scene that is gone holds up nobody.</summary>

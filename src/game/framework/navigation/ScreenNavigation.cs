@@ -35,7 +35,7 @@ public abstract class ScreenNavigation : WindowNavigation
     {
         if (parameter is { isPushHistory: true } && GetCurrentScreen() is NavigationScreen current)
             State.ScreenHistory.Push((current.GetType(), current.GoBackParameter));
-        return new ScreenChange(type, parameter).After(Task.Empty());
+        return new ScreenChange(type, parameter).Go();
     }
 
     /// <summary>Starts over: no way back, no open windows.</summary>
@@ -59,7 +59,7 @@ public abstract class ScreenNavigation : WindowNavigation
         if (!State.ScreenHistory.TryPop(out var last)) return Task.Empty();
         parameter ??= last.GoBackParameter;
         parameter.isPushHistory = false;
-        return new ScreenChange(last.Type, parameter).After(Task.Empty());
+        return new ScreenChange(last.Type, parameter).Go();
     }
 
     /// <summary>Finds the screen and shows it, or a copy from the load settings' lists.</summary>

@@ -43,7 +43,7 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
             Hide();
             if (isPushed) navigator.WindowStack.Remove(window);
         });
-        return navigator.Report(opening, Task.Empty()).UncoverAfterFailure(hooks, parameter);
+        return navigator.Report(opening).UncoverAfterFailure(hooks, parameter);
     }
 
     /// <summary>The caller has taken the window off the stack.</summary>
@@ -71,7 +71,7 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
             // It is off the stack: nobody could close it again.
             if (!closing.IsCompleted) Hide();
         });
-        return navigator.Report(closing, Task.Empty()).UncoverAfterFailure(hooks, parameter);
+        return navigator.Report(closing).UncoverAfterFailure(hooks, parameter);
     }
 
     private IEnumerator? Leave()

@@ -161,7 +161,7 @@ public abstract class WindowNavigation : SceneNavigation
     }
 
     private static Task Look<T>(WindowParameter? parameter, Action<NavigationWindow?> found) where T : NavigationWindow =>
-        State.Report(new Task(WindowLoaderAsync<T>(parameter, found)), Task.Empty());
+        State.Report(new Task(WindowLoaderAsync<T>(parameter, found)));
 
     internal static IEnumerator WindowLoaderAsync<T>(WindowParameter? parameter, Action<NavigationWindow?>? found)
         where T : NavigationWindow

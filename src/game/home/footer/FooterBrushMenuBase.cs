@@ -108,6 +108,7 @@ public abstract class FooterBrushMenuBase : ComponentBase
         StartRoutine(WaitPlayingInputBlock());
     }
 
+    /// <summary>The footer closes the menu then.</summary>
     public virtual void OnClickButton(FooterBrushMenuButtonType buttonType) => onClickButton?.Invoke(buttonType);
 
     public void Release()
@@ -136,8 +137,8 @@ public sealed class FooterBuildupBrushMenu : FooterBrushMenuBase
 {
     public override void OnClickButton(FooterBrushMenuButtonType buttonType)
     {
+        base.OnClickButton(buttonType);
         Footer.UpdateActiveButtonHistory();
-        PlayFrameOut();
         if (buttonType == FooterBrushMenuButtonType.UNIT_BUILDUP)
             Enter<UnitTopMenuScreen>(TutorialConst.ScreenTutorialCategory.UNIT, new UnitTopMenuScreenParameter());
         else if (buttonType == FooterBrushMenuButtonType.WEAPON_BUILDUP)

@@ -5,7 +5,7 @@ namespace ONYR.UI.Scenes.Myroom.Shop;
 
 public sealed class CoinShopTopWindowParameter : CoinShopWindowParameterBase
 {
-    /// <summary>The window leaves it to <see cref="PurchaseController"/> to call this after each purchase.</summary>
+    /// <summary>Only tells what the opener gave: <see cref="PurchaseController"/> has it too, and calls it after each purchase.</summary>
     public Action<bool>? OnPurchaseComplete { get; set; }
 }
 

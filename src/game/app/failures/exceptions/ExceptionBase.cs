@@ -3,6 +3,7 @@ namespace ONYR.Libraries.Exceptions;
 /// <summary>A failure that the player is to see, with the number by which support knows it and what can be done about it.</summary>
 public class ExceptionBase : Exception
 {
+    /// <summary>For a failure that no error window tells of.</summary>
     public ExceptionBase() { }
 
     public ExceptionBase(string? message, Exception? inner = null) : this(StatusCode.FAILED, ErrorHandleType.NONE, message, inner) { }

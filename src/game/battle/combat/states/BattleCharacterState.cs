@@ -131,7 +131,10 @@ public sealed partial class BattleCharacterState : ComponentBase
     /// <summary>A hit wakes the stunned.</summary>
     public void OnDamage() => OnDiactiveStateAction(STUN);
 
-    /// <summary>What is running, and of an enemy also the endurance that is worn; those have no time left.</summary>
+    /// <summary>
+    /// What is running, and of an enemy also the endurance that is worn; those have no time left. What has an UP and a DOWN type stands
+    /// there under both, and whoever takes it over starts it twice with the same values.
+    /// </summary>
     public SyncStatusData[] GetSyncData() =>
     [
         .. StateObjectDict.Values
@@ -172,6 +175,7 @@ public sealed partial class BattleCharacterState : ComponentBase
             else if (state.IsEnduranceTypeState)
             {
                 state.SetStateData(stateObject);
+                // An endurance of 0 could never break again.
                 if (record.reduceEnduranceValue < record.maxEndurance) state.Endurance -= record.reduceEnduranceValue;
             }
         }

@@ -47,7 +47,9 @@ public abstract partial class CharacterStateBase : IStateBase
     /// <summary>It has been applied or worn at least once.</summary>
     public bool IsUsedState { get; set; }
 
-    /// <summary>An enemy's snapshot carries it also while it is not active.</summary>
+    /// <summary>
+    /// An enemy's snapshot carries it also while it is not active, for its worn endurance. INVINCIBLE has none, and is carried in vain.
+    /// </summary>
     public bool IsEnduranceTypeState { get; set; }
 
     /// <summary>It stands for an UP and a DOWN type, one at a time.</summary>

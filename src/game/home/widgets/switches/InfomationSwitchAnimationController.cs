@@ -47,6 +47,7 @@ public sealed class InfomationSwitchAnimationController : UIAnimationController
         {
             if (!isObjectInActive || !animator.SceneObject.ActiveInHierarchy) return;
             objectList.Add(animator.SceneObject);
+            // Too small to be seen, but not switched off: whether it is on is up to its icon or row.
             animator.Transform.LocalScale = new(0.01f, 0.01f, 1);
         });
     }

@@ -20,9 +20,9 @@ public sealed class BigBattleMenuTopScreenParameter : ScreenParameterBase
     public static BigBattleMenuTopScreenParameter Back(BigBattleMenuConst.ScreenState state) =>
         new() { screenInitState = state, isEnableFade = true, isEnableTips = false, isPlayStory = false, isPlayActivateAnimation = false };
 
-    /// <summary>Leads to the stages of an area without its first story.</summary>
+    /// <summary>Leads to the stages of an area without its first story. The menu comes with its scene, which does the fading.</summary>
     public static BigBattleMenuTopScreenParameter Stages(int areaId) =>
-        new() { areaId = areaId, screenInitState = BigBattleMenuConst.ScreenState.STAGE_SELECT, isEnableFade = true, isPlayStory = false };
+        new() { areaId = areaId, screenInitState = BigBattleMenuConst.ScreenState.STAGE_SELECT, isPlayStory = false };
 
     /// <summary>Leads from a training back to all trainings; none for another stage.</summary>
     public static BigBattleMenuTopScreenParameter? AfterTraining(int stageId)

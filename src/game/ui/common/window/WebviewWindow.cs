@@ -28,7 +28,10 @@ public sealed class WebviewWindow : WindowBase
 
     public const int NO_SPECIFIED_MARGIN_VALUE = -1;
 
-    /// <summary>Seconds for the first page; links from there may take longer.</summary>
+    /// <summary>
+    /// Seconds for the first page. Until it comes the window has no button, so the player is soon asked to try again instead. Links from
+    /// there may take longer.
+    /// </summary>
     private const int WEB_VIEW_LOAD_DEFAULT_TIMEOUT = 1;
     private const float FadeSeconds = 0.2f;
 

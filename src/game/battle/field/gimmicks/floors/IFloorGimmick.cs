@@ -27,7 +27,6 @@ public static class FloorGimmickExtensions
 
     public static void SlipDamage(this IFloorGimmick floor, BattleCharacterController character, int damage, ColorType colorType)
     {
-        if (floor.IsStakeholderCheck(character) && character.ControllerType != BattleCharacterController.CharacterControllerType.BASE)
-            character.SlipDamage(damage, colorType);
+        if (floor.IsStakeholderCheck(character)) character.SlipDamage(damage, colorType);
     }
 }
