@@ -20,6 +20,10 @@ public class Launch
     /// <summary>The folder of the saved data, among those of the user's other programs.</summary>
     protected virtual string FolderName => "Onyr";
 
+    /// <summary>Where the system keeps programs' data. A new user may not have it yet.</summary>
+    private static string UserFolder =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+
     /// <summary>The local server then answers debug calls.</summary>
     protected virtual bool IsForDevelopers => false;
 
@@ -44,8 +48,7 @@ public class Launch
         using var entered = world.Enter();
         BuiltIn.Prepare();
         Prepare();
-        var folder = Path.GetFullPath(
-            options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), FolderName));
+        var folder = Path.GetFullPath(options.Data ?? Path.Combine(UserFolder, FolderName));
         if (options.Join is { } invitation) folder = Path.Combine(folder, "servers", invitation.FolderName);
         using var ownFolder = FolderLock.Take(folder);
         if (ownFolder is null && options.Link is { } invited)

@@ -59,12 +59,22 @@ public sealed class KilledGameTests : IDisposable
         Assert.Equal((1, false), (second.ExitCode, first.HasExited));
     });
 
-    private void PlayUntil(string moment, Action<Process>? then = null)
+    [Fact]
+    public void ANewUsersProgressLiesWhereTheReadmeSays()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        PlayUntil("signup", isNewUser: true);
+        Assert.True(Directory.Exists(Path.Combine(data, ".local/share/Onyr/server")));
+    }
+
+    private void PlayUntil(string moment, Action<Process>? then = null, bool isNewUser = false)
     {
         var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "played"), Path.Combine("src", "desktop"))
             + "Onyr.Desktop.dll";
-        var start = new ProcessStartInfo("dotnet", [program, "--headless", "--data", data]) { RedirectStandardError = true };
+        string[] options = isNewUser ? [] : ["--data", data];
+        var start = new ProcessStartInfo("dotnet", [program, "--headless", .. options]) { RedirectStandardError = true };
         start.Environment["ONYR_LOG"] = "1";
+        if (isNewUser) (start.Environment["HOME"], start.Environment["XDG_DATA_HOME"]) = (data, null);
         using var game = Process.Start(start)!;
         using var patience = new Timer(_ => game.Kill(), null, TimeSpan.FromMinutes(3), Timeout.InfiniteTimeSpan);
         try
