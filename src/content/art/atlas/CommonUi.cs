@@ -27,7 +27,6 @@ public static class CommonUi
         yield return new("circle", 64, 64, i => Plain(i, Circle(32, 32, 31)));
         yield return new("ring", 96, 96, i => { i.Hand = default; i.Line(Circle(48, 48, 43), SKColors.White, 6); });
         yield return new("glow", 96, 96, i => Soft(i, SKColors.White));
-        yield return Sliced("shadow", 64, 64, 30, i => i.Group(() => Plain(i, Box(14, 14, 36, 36, 12), Palette.Night), .7f, 6));
         yield return new("fade", 8, 64, i => Plain(i, Box(0, 0, 8, 64), Palette.Two("#00FFFFFF", "#FFFFFF")));
         yield return Sliced("rule", 64, 8, 20, i => i.Stroke("M2 4H62", Palette.SoftInk, 3, .5f, .5f), vertical: 2);
         yield return Sliced("rule_gold", 64, 8, 20, i => i.Stroke("M2 4H62", Palette.Gold.Bottom, 3, .5f, .5f), vertical: 2);
@@ -191,7 +190,6 @@ public static class CommonUi
             i.Stroke("M92 44A38 38 0 1 1 70 19", Palette.SoftInk, 2.4f);
             i.Flat(Circle(69, 17, 8), Palette.Lacquer.Top);
         });
-        yield return new("cursor", 24, 24, i => i.Shape("M5 8H19L12 18Z", Palette.Lacquer.Top));
     }
 
     private static IEnumerable<Picture> Gauges()
@@ -200,7 +198,7 @@ public static class CommonUi
         foreach (var (name, tone) in new (string, Tone)[]
         {
             ("green", Palette.Two("#A4C860", "#648838")), ("red", Palette.Two("#E4503F", "#A3211A")), ("gold", Palette.Gold),
-            ("blue", Palette.Two("#7FB9D6", "#3A6E9A")), ("white", Palette.Two("#FFFFFF", "#D8D8D8")),
+            ("blue", Palette.Two("#7FB9D6", "#3A6E9A")),
         })
             yield return Sliced("gauge_" + name, 32, 18, 8, i => Bar(i, tone));
         yield return Sliced("slider_rail", 32, 16, 7, i => i.Flat(Box(0, 0, 32, 16, 7), Hollow));

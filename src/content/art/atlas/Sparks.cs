@@ -21,13 +21,7 @@ public static class Sparks
         yield return Plain("spark", 64, i => i.Flat(Star(32, 32, 30, 4, .16f), Palette.White));
         yield return Plain("star_white", 64, i => i.Flat(Star(32, 32, 28, 5, .45f), Palette.White));
         yield return Plain("ring_white", 128, i => i.Line(Circle(64, 64, 56), Palette.White, 7));
-        yield return Plain("slash", 192, i =>
-        {
-            i.Stroke("M12 150Q110 150 178 26", Palette.White, 34, 0, .1f);
-            i.Stroke("M40 168Q120 160 170 70", Palette.White.WithAlpha(150), 10);
-        });
         yield return Plain("slash_round", 192, i => i.Stroke("M160 60A72 72 0 1 0 166 118", Palette.White, 32, .1f, .3f));
-        yield return Plain("thrust", 192, i => i.Flat("M8 96Q110 72 186 96Q110 120 8 96Z", Palette.White));
         yield return Plain("crack", 128, i =>
             i.Line("M64 64L50 30L60 6M64 64L98 44L122 50M64 64L90 96L86 122M64 64L34 88L8 84M64 64L30 52L14 30", Palette.White, 6));
         yield return Plain("crescent", 192, i =>
@@ -124,11 +118,6 @@ public static class Sparks
                 i.Flat(Circle(x, y, r), Palette.Night);
         });
         yield return Plain("ink_drop", 48, i => i.Flat("M24 4Q42 26 40 34Q36 45 24 45Q12 45 8 34Q6 26 24 4Z", Palette.Night));
-        yield return Plain("brush_stroke", 256, i =>
-        {
-            i.Stroke("M6 128Q130 100 250 130", Palette.White, 74, .25f, .1f);
-            i.Stroke("M30 168Q140 150 236 152", Palette.White, 10, .4f);
-        });
 
         yield return Petal;
         yield return Plain("maple", 64, i =>
@@ -136,7 +125,6 @@ public static class Sparks
                 Palette.Two("#E8803A", "#B8321E")));
         yield return Plain("leaf", 48, i => Leaf(i, "M8 42Q4 10 42 6Q44 40 14 38Z", Palette.Moss.Light(.15f)));
         yield return Plain("paper_scrap", 48, i => Leaf(i, "M8 12L34 6L42 34L16 42Z", Palette.Paper));
-        yield return Plain("rain", 32, i => i.Stroke("M18 2L14 30", Palette.Attribute(2).Light(.6f).Top, 4));
         yield return Plain("snow", 48, i => i.At(24, 24, () => i.Flat(Symbols.All["flake"], Palette.White), 0, 1.2f));
         yield return Plain("ember", 32, i => i.Flat(Star(16, 16, 13, 5, .7f), Palette.Two("#FFD98A", "#F0702A")));
         yield return Plain("foil", 32, i => i.Flat("M6 8L24 4L28 22L12 28Z", Palette.Gold));
@@ -159,7 +147,6 @@ public static class Sparks
             i.Shape(Circle(20, 19, 15), Palette.Gold);
             i.Flat(Box(15, 14, 10, 10, 1), Palette.Ink);
         });
-        yield return Plain("shadow_ground", 192, i => i.Flat(Oval(96, 96, 90, 40), new Tone(Palette.Night, Palette.Night).Alpha(.38f)));
         yield return Plain("aim_circle", 256, i =>
         {
             i.Flat(Circle(128, 128, 118), Palette.White.WithAlpha(60));

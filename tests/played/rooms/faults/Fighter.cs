@@ -57,8 +57,6 @@ public sealed class Fighter(FaultyRaid raid)
 
     public static bool IsDown => RaidRehearsal.IsFighting && Own.Exists() && Own.IsDead;
 
-    public static bool IsOnLastField => Stage.CurrWaveNumber == MissionManager.Instance.BattleMissionDataDic.Keys.Max();
-
     /// <summary>The enemies that can be hit now, each in the form that it shows.</summary>
     public static List<BattleEnemyController> Targets() =>
     [
