@@ -76,9 +76,48 @@ public sealed partial class SourceTests
         Assert.True(!resting.Any(), string.Join('\n', resting));
     }
 
+    /// <summary>Names in code, files and words on buttons exist somewhere, and links lead to a file and its heading.</summary>
+    [Fact]
+    public void The_pages_speak_of_what_exists()
+    {
+        string[] folders = ["src", "tests", "content", "docs", ".ci"];
+        var files = folders.SelectMany(folder => Directory.EnumerateFiles(Repository.Path(folder), "*", SearchOption.AllDirectories))
+            .Concat(Directory.EnumerateFiles(Repository.Root)).Where(file => !file.Contains("/obj/") && !file.Contains("/bin/")).ToList();
+        var pages = files.FindAll(file => file.EndsWith(".md"));
+        var sources = files.Except(pages).Where(file => !file.EndsWith(".jpg"));
+        var all = string.Join('\n', [.. files, .. sources.Select(File.ReadAllText)]);
+        var known = Word().Matches(all).Select(word => word.Value).ToHashSet();
+        var missing =
+            from page in pages
+            let text = File.ReadAllText(page)
+            let names = Code().Matches(text).SelectMany(code => Word().Matches(code.Value)).Concat(Japanese().Matches(text))
+            from name in names.Select(name => name.Value).Distinct()
+            where !known.Contains(name) && !all.Contains(name)
+            select $"{page}: there is no {name}";
+        var dead =
+            from page in pages
+            from link in Link().Matches(File.ReadAllText(page))
+            let target = link.Groups[1].Length > 0 ? Path.Combine(Path.GetDirectoryName(page)!, link.Groups[1].Value) : page
+            let heading = link.Groups[2].Value.Replace('-', ' ')
+            where !Path.Exists(target) || heading.Length > 0
+                && !File.ReadAllText(target).Contains("# " + heading, StringComparison.OrdinalIgnoreCase)
+            select $"{page}: {link.Value} leads nowhere";
+        var wrong = missing.Concat(dead).ToList();
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+    }
+
     [GeneratedRegex(@"[A-Za-z_]\w*")]
     private static partial Regex Word();
 
     [GeneratedRegex("//.*")]
     private static partial Regex Comment();
+
+    [GeneratedRegex("```.*?```|`[^`]+`", RegexOptions.Singleline)]
+    private static partial Regex Code();
+
+    [GeneratedRegex(@"[\u3040-\u30FF\u4E00-\u9FFF]{2,}")]
+    private static partial Regex Japanese();
+
+    [GeneratedRegex(@"\]\((?!http)([^)#]*)#?([^)]*)\)")]
+    private static partial Regex Link();
 }
