@@ -64,7 +64,7 @@ public sealed class MasterLoadTests : IDisposable
     [Fact]
     public void ADamagedFileFailsTheStart()
     {
-        world.Expect("");
+        world.Expect("The master database is damaged.");
         Ship([1, 2, 3]);
         Assert.ThrowsAny<Exception>(() => world.Run(context.SetupDatabase()));
     }
@@ -121,7 +121,7 @@ public sealed class MasterLoadTests : IDisposable
 
     /// <summary>
     /// How long a party needs for a stage, and how many usual hits of its strongest enemy a player takes: plain attacks, one and a half a
-    /// second.
+    /// second. A wave is reckoned to have two of each small enemy.
     /// </summary>
     private (double Seconds, double Hits) Fight(int stage, int players, ClientDeckData.BasicStatus deck)
     {

@@ -12,6 +12,9 @@ public sealed class MasterDatabase : IDisposable
 
     public MasterDatabase(byte[] shipped, string path)
     {
+        // SQLite itself would only notice it at each table.
+        if (!shipped.AsSpan().StartsWith("SQLite format 3\0"u8))
+            throw new System.IO.InvalidDataException("The master database is damaged.");
         this.shipped = shipped;
         this.path = path;
         connection = Open();
