@@ -64,6 +64,7 @@ internal sealed class BattleBench : IDisposable
             var status = MasterData.EnemyStatus![count % 4 == 0 ? Swallows : Imps];
             BattleCharacterGenerator.Instance.CreateEnemyCharaSync(status.enemy_id, EnemyClass.LESSER, null, "", enemy =>
             {
+                // The ids of the stage's own objects lie below.
                 enemy.enemyData = new($"{status.enemy_status_id}") { uniqueId = 9000 + count };
                 enemy.Transform.Position = middle + new Vector3(count % 8 * 1.5f - 5, 0, count / 8 * 1.4f - 3);
                 stage.AddEnemy(enemy);

@@ -4,7 +4,10 @@ using System.Linq;
 
 namespace ONYR.Bench;
 
-/// <summary>Measures a piece of work beside the bare cost of the same work, and remembers whether one was over its limit.</summary>
+/// <summary>
+/// Measures a piece of work beside the bare cost of the same work, and remembers whether one was over its limit.
+/// Limits of time and memory lie a little above what was last reached, so that it isn't lost again unnoticed.
+/// </summary>
 internal sealed class Bench
 {
     public bool HasFailed { get; private set; }
@@ -48,7 +51,9 @@ internal sealed class Bench
     /// <summary>What must not happen at all.</summary>
     public void Counts(string what, long faults) => Report(what, $"{faults}", "0", faults, 0);
 
-    /// <summary>Work of each frame beside the time that a frame may give it, in milliseconds.</summary>
+    /// <summary>
+    /// Work of each frame beside the time that a frame may give it, in milliseconds. The quickest round counts: a busy machine only adds.
+    /// </summary>
     public void Costs(string what, double limit, Action work, int rounds = 400)
     {
         var cost = Enumerable.Range(0, rounds).Min(_ => Round(work, 1));

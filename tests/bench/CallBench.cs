@@ -1,9 +1,6 @@
 using System;
-using System.Collections;
 using System.Collections.Generic;
 using System.Net.Http;
-using System.Threading;
-using ONYR.Config;
 using ONYR.Data.WebAPI.Maintenance;
 using ONYR.Engine;
 using ONYR.Server;
@@ -18,36 +15,19 @@ namespace ONYR.Bench;
 /// </summary>
 internal static class CallBench
 {
-    private sealed class Host : Component;
-
     public static void Run(Bench bench)
     {
-        using var world = new World();
-        using var entered = world.Enter();
+        using var caller = new Caller();
         using var server = GameServer.Start(Folders.Current.Data);
-        WebApiSettings.Setup(server.Address, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false, true, 0, 3, 20);
-        var host = new SceneObject("Host").AddComponent<Host>();
-        Finish(UserContext.CreateUserDataAsync());
-        Finish(UserContext.UpdateCryptoKeyAsync());
+        caller.SignUp(server.Address);
 
         using var client = new HttpClient();
         var url = server.Address + "/maintenance/get_maintenance_list";
         var headers = MaintenanceApiClient.GetHttpRequestHeader();
         var body = AesCrypto.Encrypt(MaintenanceApiClient.Instance.RandomIv, UserContext.CryptoKey,
             MsgPacker.ObjectPack.Pack(new ApiRequestDataDummy()));
-        bench.Compare("a call to the server", 1.5, () => Finish(MaintenanceApiClient.GetMaintenanceList()), () =>
+        bench.Compare("a call to the server", 1.5, () => caller.Do(MaintenanceApiClient.GetMaintenanceList()), () =>
             Post(client, url, headers, body));
-
-        void Finish(IEnumerator call)
-        {
-            var routine = host.StartRoutine(call);
-            while (routine.IsRunning)
-            {
-                world.Frame(Clock.Step);
-                Thread.Yield();
-            }
-            if (call is ApiCall { Succeeded: false }) throw new InvalidOperationException("The call failed.");
-        }
     }
 
     private static void Post(HttpClient client, string url, Dictionary<string, string> headers, byte[] body)

@@ -30,6 +30,7 @@ internal static class ChatBench
         var view = scenes.Find<ChatMessageList>().Single().GetComponentsInChildren<Engine.ScrollView>().Single();
         bench.Took("the longest frame of scrolling through it in 5 s", 1000.0 / 60,
             Longest(300, frame => view.Position = new(0, 1 - frame / 299f)));
+        // The latest of the 200 messages has the index 0.
         bench.Counts("its first message is not reached", scenes.Find<ChatCellController>().Exists(cell => cell.SortIndex == 199) ? 0 : 1);
         bench.Allocates("a frame of an open chat room", () => game.World.Frames(), repeats: 30);
 

@@ -1,5 +1,4 @@
 using System;
-using System.Collections;
 using System.Collections.Generic;
 using System.Diagnostics;
 using System.IO;
@@ -34,18 +33,12 @@ internal static class CrowdBench
     private const int Strangers = 400;
     private static readonly TimeSpan siege = TimeSpan.FromSeconds(10), rest = TimeSpan.FromSeconds(0.5);
 
-    private sealed class Host : Component;
-
     public static void Run(Bench bench)
     {
-        using var world = new World();
-        using var entered = world.Enter();
+        using var caller = new Caller();
         using var server = Start(Server);
         var (address, door) = (server.StandardOutput.ReadLine()!, server.StandardOutput.ReadLine()!);
-        WebApiSettings.Setup(address, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false, true, 0, 3, 20);
-        var host = new SceneObject("Host").AddComponent<Host>();
-        Finish(UserContext.CreateUserDataAsync());
-        Finish(UserContext.UpdateCryptoKeyAsync());
+        caller.SignUp(address);
         using var link = new WebSocketLink(new(address.Replace("http", "ws") + "/rooms"), RealtimeNetwork.Session.SignedHeaders());
         link.Send(Packet.Of(Op.Hello, RoomLimits.Version));
 
@@ -54,7 +47,7 @@ internal static class CrowdBench
         while (!crowd.HasExited)
         {
             var start = Stopwatch.GetTimestamp();
-            Finish(MaintenanceApiClient.GetMaintenanceList());
+            caller.Do(MaintenanceApiClient.GetMaintenanceList());
             calls.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             link.Send(Packet.Of(Op.Beat, 1.0));
         }
@@ -62,17 +55,6 @@ internal static class CrowdBench
         bench.Counts("room links lost beside them", link.EndReason is null ? 0 : 1);
         server.StandardInput.Close();
         server.WaitForExit();
-
-        void Finish(IEnumerator call)
-        {
-            var routine = host.StartRoutine(call);
-            while (routine.IsRunning)
-            {
-                world.Frame(Clock.Step);
-                Thread.Yield();
-            }
-            if (call is ApiCall { Succeeded: false }) throw new InvalidOperationException("The call failed.");
-        }
     }
 
     private static Process Start(params string[] arguments) =>

@@ -1,17 +1,12 @@
 using System;
-using System.Collections;
-using System.Diagnostics;
 using System.IO;
 using System.IO.Hashing;
 using System.Linq;
 using System.Net.Http;
 using System.Threading.Tasks;
-using ONYR.Config;
 using ONYR.Engine;
 using ONYR.Server;
 using Plovak.Brova.Client.AssetBundle;
-using Plovak.Brova.Client.Network.WebAPI;
-using Plovak.Brova.Client.Runtime;
 
 namespace ONYR.Bench;
 
@@ -22,13 +17,10 @@ internal sealed class DownloadBench : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("onyr-bench-").FullName;
     private readonly string[] names = [.. Enumerable.Range(0, Packages).Select(number => $"package{number}")];
-    private readonly World world = new();
-    private readonly World.Entered entered;
+    private readonly Caller caller = new();
     private readonly GameServer server;
     private readonly HttpClient client = new();
     private readonly AssetBundleDownloader downloader;
-
-    private sealed class Host : Component;
 
     public static void Run(Bench bench)
     {
@@ -38,15 +30,12 @@ internal sealed class DownloadBench : IDisposable
 
     private DownloadBench()
     {
-        entered = world.Enter();
         Folders.Current.Data = Path.Combine(folder, "client");
         Publish(Path.Combine(folder, "content", "AssetBundle", "StandAlone"));
         server = GameServer.Start(Path.Combine(folder, "server"), Path.Combine(folder, "content"));
-        WebApiSettings.Setup(server.Address, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false, true, 0, 3, 20);
-        Do(UserContext.CreateUserDataAsync());
-        Do(UserContext.UpdateCryptoKeyAsync());
+        caller.SignUp(server.Address);
         downloader = new(Url, Url, 0, 128 * 1024);
-        Do(downloader.RequestDownloadList(null, (_, message) => throw new InvalidOperationException(message)));
+        caller.Do(downloader.RequestDownloadList(null, (_, message) => throw new InvalidOperationException(message)));
     }
 
     private string Url => server.Address + "/static/";
@@ -71,7 +60,7 @@ internal sealed class DownloadBench : IDisposable
     {
         AssetBundleDownloader.DeleteAllCachedAssetBundle();
         var isDone = false;
-        Do(downloader.DownloadAssetBundles(names, () => isDone = true, null));
+        caller.Do(downloader.DownloadAssetBundles(names, () => isDone = true, null), isPaced: true);
         if (!isDone) throw new InvalidOperationException("The packages did not come.");
     }
 
@@ -85,24 +74,10 @@ internal sealed class DownloadBench : IDisposable
                 await client.GetByteArrayAsync($"{Url}AssetBundle/StandAlone/default/{name}_1", token), token)).GetAwaiter().GetResult();
     }
 
-    /// <summary>Steps frames as the game does, 60 a second.</summary>
-    private void Do(IEnumerator steps)
-    {
-        var routine = new SceneObject("Host").AddComponent<Host>().StartRoutine(steps);
-        var clock = Stopwatch.StartNew();
-        for (var frame = 1; routine.IsRunning; frame++)
-        {
-            world.Frame(Clock.Step);
-            while (clock.Elapsed.TotalSeconds < frame / 60.0 && routine.IsRunning) System.Threading.Thread.Yield();
-        }
-        if (routine.Error is { } error) throw new InvalidOperationException("The routine failed.", error);
-    }
-
     public void Dispose()
     {
         server.Dispose();
-        world.Dispose();
-        entered.Dispose();
+        caller.Dispose();
         client.Dispose();
         Directory.Delete(folder, recursive: true);
     }

@@ -28,6 +28,7 @@ internal static class FigureBench
             figure.Transform.Position = new Vector3(i % 6 - 3, i / 6 - 2, 0) * 0.2f;
             figure.Data = model.Copy();
             figure.Play(model.Motions[i % model.Motions.Count].Name, loop: true);
+            // As the player's own.
             if (i == 0) figure.SceneObject.AddComponent<SeenThrough>();
         }
         var list = World.State<DrawList>();

@@ -73,6 +73,7 @@ internal static class RaidBench
         }, "the end of the fight", seconds: 320);
         ScriptedPlayer.Stop();
         raid.World.Until(() => !BigBattleManager.Validation() && !NavigationHelper.IsTransition(), "the next scene", seconds: 60);
+        // The result comes to rest.
         raid.World.Seconds(3);
         return longest;
     }
