@@ -10,6 +10,7 @@ using ONYR.Testing;
 using ONYR.UI.Utility.Battle;
 using ONYR.UI.Utility.Skeletal;
 using Xunit;
+using static ONYR.UI.Utility.Battle.BattleObjectAngleType;
 
 namespace ONYR.Tests;
 
@@ -42,15 +43,17 @@ public sealed class CharacterTests : IDisposable
     [Fact]
     public void EveryUnitAndEnemyHasAllItsAnimations()
     {
-        var characters = MasterData.Unit.Values.DistinctBy(unit => unit.motion_type_id).Select(unit => Player(unit.unit_id)).ToList();
+        // Units of one motion type share their animations.
+        var units = MasterData.Unit.Values.DistinctBy(unit => unit.motion_type_id).ToList();
+        var characters = units.ConvertAll(unit => Player(unit.unit_id));
         foreach (var id in MasterData.Enemy.Keys)
             world.Run(generator.CreateEnemyCharaAsync(id, null, "", characters.Add, -1));
-        Assert.Equal(3 + MasterData.Enemy.Count, characters.Count);
+        Assert.Equal(units.Count + MasterData.Enemy.Count, characters.Count);
         foreach (var character in characters)
             foreach (var animation in character.AnimNameList)
-                foreach (var angle in Enumerable.Range(0, 4))
-                    Assert.True(character.SkeletonAnimation.Has(SkeletalCharacterController.GetAnimNameWihtAngle(animation,
-                        (BattleObjectAngleType)(angle + 1))), $"{character} {animation}");
+                foreach (var angle in new[] { BackRight, FrontRight, FrontLeft, BackLeft })
+                    Assert.True(character.SkeletonAnimation.Has(SkeletalCharacterController.GetAnimNameWihtAngle(animation, angle)),
+                        $"{character} {animation} {angle}");
     }
 
     [Fact]

@@ -109,7 +109,7 @@ public sealed class ContentBuilderTests : IDisposable
     }
 
     [Theory]
-    [InlineData("<svg width='1'", 1)]
+    [InlineData("<svg\nwidth='1'", 2)]
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='10'/>", 1)]
     public void ABrokenPictureIsTold(string svg, int line)
     {

@@ -54,14 +54,17 @@ public sealed class CueTests : IDisposable
         .. Enum.GetValues<SystemSEKind>().Select(OnyrSystemSEPlayer.GetResourceName),
         .. Rows("unit").Select(row => Number(row["voice_character_id"])).Distinct().SelectMany(id => Voices(id, "01", "02", "03", "04")),
         .. Rows("enemy").SelectMany(row =>
-            Voices(SoundResourceSetting.VOICE.CreateEnemyVoiceBaseId(Number(row["enemy_id"])), "03").Where(name => name[5..9] == "0302")),
+            Voices(SoundResourceSetting.VOICE.CreateEnemyVoiceBaseId(Number(row["enemy_id"])), "03")
+                .Where(name => name[5..9] == VoiceCategory.FirstCategory.INTRODUCTION + VoiceCategory.SecondCategory.TIPS)),
         .. Voices(VoiceCategory.NAVI_VOICE_CHARACTER_ID, "01"),
         .. Voices(VoiceCategory.UNIT_BUILDUP_TOP_VOICE_CHARACTER_ID, "05"),
         .. Voices(VoiceCategory.WEAPON_BUILDUP_TOP_VOICE_CHARACTER_ID, "05"),
         .. Rows("tutorial_guide").Select(row => SoundResourceSetting.VOICE.OutGame.GetTutorialGuideVoiceName(Number(row["voice_id"]))),
         .. Rows("battle_insert").Select(row => row["voice_id"]),
         .. Rows("app_version_up_load").Select(row => row["voice_id"]).Where(name => name.Length > 0),
-        SoundResourceSetting.VOICE.InGame.GetChanceTimeVoiceDataName(), "19998050501", "19998050502", "19998052404",
+        SoundResourceSetting.VOICE.InGame.GetChanceTimeVoiceDataName(),
+        // What BattleChanceTimeManager has the navigator say.
+        "19998050501", "19998050502", "19998052404",
     ];
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);

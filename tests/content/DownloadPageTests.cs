@@ -8,7 +8,7 @@ using Xunit;
 
 namespace ONYR.Tests;
 
-/// <summary>What players look at during a download.</summary>
+/// <summary>What players look at during a download: pages, each for ten seconds.</summary>
 public sealed class DownloadPageTests : IDisposable
 {
     private readonly HeadlessWorld world = CommonWindows.Open();

@@ -50,6 +50,7 @@ public sealed class LoadingTipsTests : IDisposable
         Assert.Empty(ComponentBase.FindObjects<TipsContent>());
     }
 
+    /// <summary>Every five seconds another of the three tips of a first battle, drawn by lot.</summary>
     [Fact]
     public void TipsTakeTurnsByThemselvesAndAtATap()
     {

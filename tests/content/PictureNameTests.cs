@@ -16,7 +16,9 @@ namespace ONYR.Tests;
 /// <summary>The game makes the names of its pictures of ids and codes. For all that rows and codes can give, there is a picture.</summary>
 public sealed class PictureNameTests : IDisposable
 {
-    /// <summary>Nothing asks for these, or for more than a picture; or they take a character, whose pictures others name too.</summary>
+    /// <summary>
+    /// Names that nothing asks for, names of atlases and stories, and one that is made for a character, whose pictures others name too.
+    /// </summary>
     private static readonly HashSet<string> others =
     [
         "Home.BannerTextureABName", "Home.LoginBonusItemTextureABName", "Tips.GetTipsLargeTextureName", "Tips.GetTipsSmallTextureName",
@@ -44,7 +46,7 @@ public sealed class PictureNameTests : IDisposable
         yield break;
     }
 
-    /// <summary>What an argument can be, by its name, and by its function where that decides.</summary>
+    /// <summary>What an argument can be, by its name.</summary>
     private static Dictionary<string, IEnumerable> Arguments() => new()
     {
         ["unitId"] = MasterData.Unit.Keys,

@@ -64,6 +64,7 @@ public sealed class SpectacleTests : IDisposable
     {
         var units = MasterData.Unit.Keys.Take(2).ToArray();
         var first = Show(units[0]);
+        // With direct access nothing would be released.
         AssetBundleSetting.IsAssetBundleDirectAccess = false;
         first.Release();
         Assert.False(first.SkeletonAnimation.Data.Exists());

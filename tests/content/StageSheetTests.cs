@@ -148,6 +148,7 @@ public sealed class StageSheetTests
 
     private static object Changed(object? old, Type type, Random dice, double share)
     {
+        // Few whole numbers, so that many of the changed ids are the same.
         var fresh = type == typeof(int) ? dice.Next(-2, 3) * 511
             : type == typeof(float) ? Number()
             : type == typeof(bool) ? dice.Next(2) == 0

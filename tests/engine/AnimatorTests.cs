@@ -157,7 +157,7 @@ public sealed class AnimatorTests
     }
 
     [Fact]
-    public void SpeedAndClock()
+    public void ItsSpeedScalesItsClock_WhichMayIgnoreTheTimeScale()
     {
         using var world = new HeadlessWorld();
         var (animator, _) = Make(Controller([], [], new AnimatorState("Turn", Clip(1))));

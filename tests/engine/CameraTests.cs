@@ -59,7 +59,7 @@ public class CameraTests
     {
         public int Shown;
 
-        protected override void BecameVisible() => Enabled = Shown++ >= 0;
+        protected override void BecameVisible() => (Shown, Enabled) = (Shown + 1, true);
         protected override void BecameInvisible() => Enabled = false;
     }
 

@@ -129,6 +129,7 @@ public sealed class FieldTests
         screen.Tap(0, 0);
         world.Seconds(0.2f);
         Assert.Same(list, PopupList.Current);
+        // On the second item: below half the field, the padding and the first item.
         screen.Tap(0, -30 - 8 - 56 - 20);
         Assert.Equal(("水", false), (list.Value, list.IsOpen));
         Assert.Equal(["水"], told);
@@ -140,7 +141,7 @@ public sealed class FieldTests
     }
 
     [Fact]
-    public void CheckBoxesAndRadioGroups()
+    public void ATapOnACheckBoxIsTold_AndAGroupKeepsOneChecked()
     {
         using var world = new HeadlessWorld();
         var screen = new HeadlessScreen(world);

@@ -101,12 +101,12 @@ public sealed class SceneObjectTests
         using var world = new HeadlessWorld();
         var outside = world.Make<Teller>("outside");
         var template = SceneObject.Detached("template");
-        var inner = new List<SceneObject> { SceneObject.Detached("inner") };
-        inner[0].SetParent(template);
+        var inner = SceneObject.Detached("inner");
+        inner.SetParent(template);
         var holder = template.AddComponent<Holder>();
-        holder.Inside = inner[0].AddComponent<Teller>();
+        holder.Inside = inner.AddComponent<Teller>();
         holder.Outside = outside;
-        holder.Entries.Add(new() { Target = inner[0], Numbers = [1, 2] });
+        holder.Entries.Add(new() { Target = inner, Numbers = [1, 2] });
         holder.Clicked.Add(holder, "Count", 3);
         holder.Unmarked = 5;
         Log.Clear();

@@ -18,13 +18,13 @@ public sealed class ScrollTests
         return view;
     }
 
-    /// <summary>A list 300 high with items of 100, and what its rows were filled with.</summary>
+    /// <summary>A list 300 high with items of 100, and what its rows were filled with. Without items it has no end.</summary>
     private static (RecyclingList List, ScrollView View, List<string> Filled) MakeList(HeadlessScreen screen, int items, int rows = 5)
     {
         var view = MakeView(screen.Root, 400, 300);
         var list = new SceneObject("list", view.SceneObject).AddComponent<RecyclingList>();
         list.Transform.LocalPosition = new(0, 100, 0);
-        (list.MinIndex, list.MaxIndex) = (1 - items, items == 1 ? 1 : 0);
+        (list.MinIndex, list.MaxIndex) = (Math.Min(1 - items, 0), 0);
         var filled = new List<string>();
         list.Fill = (row, _, index) =>
         {
@@ -35,6 +35,7 @@ public sealed class ScrollTests
         return (list, view, filled);
     }
 
+    /// <summary>The places of the rows of which the view shows a part.</summary>
     private static string Shown(RecyclingList list) => string.Join(' ', list.Rows.Where(row => row.ActiveSelf)
         .Where(row => MathF.Abs(list.GetComponentInParent<ScrollView>()!.Panel.View.Centre.Y - row.Transform.LocalPosition.Y - 100) < 190)
         .Select(row => int.Parse(row.Name, System.Globalization.CultureInfo.InvariantCulture)).OrderDescending());
@@ -103,8 +104,7 @@ public sealed class ScrollTests
     {
         using var world = new HeadlessWorld();
         var screen = new HeadlessScreen(world);
-        var (list, view, _) = MakeList(screen, 1);
-        (list.MinIndex, list.MaxIndex) = (0, 0);
+        var (list, view, _) = MakeList(screen, items: 0);
         world.Frames();
         view.Move(new(0, -1000));
         Assert.Equal("10 9 8", Shown(list));
@@ -210,7 +210,7 @@ public sealed class ScrollTests
     }
 
     [Fact]
-    public void GridsAndTablesLayOutWhatIsThere()
+    public void GridsAndTablesLayOutWhatIsActive()
     {
         using var world = new HeadlessWorld();
         var screen = new HeadlessScreen(world);

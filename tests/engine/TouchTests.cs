@@ -69,7 +69,7 @@ public sealed class TouchTests
     }
 
     [Fact]
-    public void PressClickDragAndDrop()
+    public void TouchesAreToldAsPressesClicksDragsAndDrops()
     {
         using var world = new HeadlessWorld();
         var screen = new HeadlessScreen(world);
@@ -249,7 +249,8 @@ public sealed class TouchTests
         using var world = new HeadlessWorld();
         var screen = new HeadlessScreen(world);
         var area = screen.Add("area", 0, 0, 600, 900).SceneObject;
-        var child = screen.Add("child", 0, 0, 100, 100, area).SceneObject;
+        // What lies on it takes no fingers from it.
+        screen.Add("child", 0, 0, 100, 100, area);
         var told = new List<string>();
         void Watch<T>(string name) where T : Recogniser, new() => area.AddComponent<T>().StateChanged += recogniser =>
         {
@@ -286,6 +287,5 @@ public sealed class TouchTests
         told.Clear();
         screen.TurnWheel(0, 0, 1);
         Expect("pinch Began", "pinch Ended");
-        Assert.NotNull(child);
     }
 }

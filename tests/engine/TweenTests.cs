@@ -79,7 +79,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void DelayStylesAndTimeScale()
+    public void ItWaitsForItsDelay_TurnsRoundAtTheEnd_AndMayIgnoreTheTimeScale()
     {
         using var world = new HeadlessWorld();
         var tween = Make(1);

@@ -13,6 +13,7 @@ public sealed class DeviceServiceTests
 {
     private static string Asked => string.Join(' ', DeviceServices.Current.Requests.Last().Arguments.Skip(1));
 
+    /// <summary>The service is told a date as the ticks until then, and a delay as seconds, of which it takes 32 bits.</summary>
     [Fact]
     public void ANotificationComesWhenItIsDue_AgainAsOftenAsWanted_UntilItIsCancelled()
     {

@@ -44,7 +44,7 @@ public sealed class HelperTests
         Assert.Equal(text, MaintenanceAnnounceController.GetMaintenanceScheduleText(start, end));
 
     [Fact]
-    public void DirectionsAreCountedFromTheRight()
+    public void DirectionsAreCountedFromTheRight_AndDecimalsAreCutOff()
     {
         Assert.Equal(270, MathHelper.GetRotateFromAngle(0, -1));
         Assert.True(Vector2.Distance(new(0, 1), MathHelper.RotateAngle(new(3, 0), 90)) < 0.001f);

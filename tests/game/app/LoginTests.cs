@@ -7,6 +7,9 @@ namespace ONYR.Tests;
 
 public sealed class LoginTests
 {
+    /// <summary>The preferences that hold the encrypted record, and what decrypts it.</summary>
+    private const string Record = "lifd", RecordKey = "lifak", RecordVector = "lifav";
+
     [Fact]
     public void TheLoginRecordIsMadeOnce_AndEncryptedAnewWithEachRun()
     {
@@ -19,7 +22,7 @@ public sealed class LoginTests
         Assert.Equal(first, again);
         Assert.NotEqual(cipher, otherCipher);
 
-        CustomPlayerPrefs.DeleteKey("lifak");
+        CustomPlayerPrefs.DeleteKey(RecordKey);
         Assert.NotEqual(first, Login(world).Id);
     }
 
@@ -30,7 +33,7 @@ public sealed class LoginTests
         world.Run(processor.WaitSucceeded());
         var file = new LoginInfoFile();
         file.Load();
-        return (file.UUID, CustomPlayerPrefs.GetString("lifd"));
+        return (file.UUID, CustomPlayerPrefs.GetString(Record));
     }
 
     [Fact]
@@ -38,7 +41,7 @@ public sealed class LoginTests
     {
         using var world = new HeadlessWorld();
         world.Expect("not a complete block");
-        foreach (var key in new[] { "lifd", "lifak", "lifav" }) CustomPlayerPrefs.SetString(key, "0123456789abcdef");
+        foreach (var key in new[] { Record, RecordKey, RecordVector }) CustomPlayerPrefs.SetString(key, "0123456789abcdef");
         var processor = world.Make<UserLoginProcessor>();
         world.Frames(2);
         Assert.False(processor.IsSuccess());
@@ -46,7 +49,7 @@ public sealed class LoginTests
         world.Run(processor.WaitCompleted());
         Assert.False(processor.IsSuccess());
 
-        CustomPlayerPrefs.DeleteKey("lifd");
+        CustomPlayerPrefs.DeleteKey(Record);
         world.Run(processor.RetryProcess());
         Assert.True(processor.IsSuccess());
     }

@@ -20,7 +20,7 @@ public sealed class StartupManagerTests
         Assert.Contains("initial resource is not specified.",
             Assert.Throws<GeneralException>(() => manager.Init(host, new SceneObject("Initializer"), null)).Message);
         Assert.False(manager.IsInitialized);
-        foreach (var start in new System.Action[] { manager.StartInitialize, () => manager.AppInitializeAsync("TitleScene"), () =>
+        foreach (var start in new Action[] { manager.StartInitialize, () => manager.AppInitializeAsync("TitleScene"), () =>
             manager.InitializeStartupAsync() })
             Assert.Contains("please call init method first.", Assert.Throws<GeneralException>(start).Message);
         Assert.Null(manager.GetUIFont("Bold"));

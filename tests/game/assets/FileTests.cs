@@ -45,7 +45,7 @@ public sealed class FileTests : IDisposable
         var read = File.ReadSerialize<Note>(At("note"))!;
         Assert.Equal(("やあ", 2), (read.Text, read.Numbers.Count));
         File.WriteText(At("note"), "{");
-        world.Expect("");
+        world.Expect("JSON");
         Assert.Null(File.ReadSerialize<Note>(At("note")));
     }
 
@@ -107,6 +107,7 @@ public sealed class FileTests : IDisposable
         TemporaryCache.CreateCacheFile(At("old"), [1], expirationDelayDay: 0);
         Assert.Equal((120L << 20) + 1, TemporaryCache.GetSpaceOccupied());
         TemporaryCache.DeleteCacheAllFile(forceDelete: false);
+        // Both are more than 0.1 GB, and the one used last goes first.
         Assert.Equal(["a"], FileExtensions.GetFiles(Path.GetDirectoryName(At("a"))!, false).Select(Path.GetFileName));
         TemporaryCache.DeleteCacheAllFile(forceDelete: true);
         Assert.Equal(0, TemporaryCache.GetSpaceOccupied());

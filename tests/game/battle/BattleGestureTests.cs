@@ -18,7 +18,8 @@ public sealed class BattleGestureTests : IDisposable
     public BattleGestureTests()
     {
         var screen = new HeadlessScreen(world);
-        screen.Add("Badge", 0, -400, 200, 200).SceneObject.AddComponent<TouchArea>();
+        // At 540 285 in pixels. No gesture begins there, but elsewhere on the cover.
+        screen.Add("Badge", 0, -400, 200, 200);
         var cover = screen.Add("Cover", 0, 0, 640, 1200);
         cover.Depth = 1;
         gesture = world.Make<GestureController>();

@@ -15,6 +15,9 @@ public sealed class EnemyArena : IDisposable
     public const int Imp = 33110010, Thief = 20800016, Swallow = 33310030, Mayfly = 33410040;
     public const int Ogre = 33120060, Tengu = 33320080, Armour = 33520090;
 
+    /// <summary>The moves by which a tengu turns into a swallow and back.</summary>
+    public const int TenguTakesWing = 94, TenguLands = 33;
+
     private readonly UnitArena arena = new();
 
     public EnemyArena() => BuiltIn.Load<SceneObject>("Battle/Enemies")!.Instantiate();
@@ -39,6 +42,7 @@ public sealed class EnemyArena : IDisposable
     {
         var statusId = 0;
         // Those that stand in several stages have the strength of the first of these; any other stage will do for the rest.
+        // The one row that is left out has the swallow as strong as the tengu that turns into it.
         foreach (var stage in (string[])["010010120", "010010130", "010010140",
             .. MasterData.BigBattleStage.Keys.Select(ResourceSetting.Text.FormatedStageId)])
         {

@@ -46,7 +46,7 @@ public sealed class EnemyTests : IDisposable
             Wall(0, 12.5f * side, 30, 1);
         }
         var (unit, enemy) = (arena.Unit(), arena.Enemy(enemyId, z: 6));
-        var moves = enemy.AttackDataList.Select(attack => attack.AttackId).Where(id => id != 33).ToList();
+        var moves = enemy.AttackDataList.Select(attack => attack.AttackId).Where(id => id != TenguLands).ToList();
         var (unused, unfelt) = (moves.ToHashSet(), moves.Where(id => !harmless.Split(' ').Contains($"{id}")).ToHashSet());
         var (began, wasAttacking, shortestTell) = (new Dictionary<int, double>(), false, double.MaxValue);
         unit.HitReceiver.HitEnterEvent += hit =>
@@ -83,6 +83,7 @@ public sealed class EnemyTests : IDisposable
     public void HitsBringHateAndAnger_AndOnlyStrongOnesStagger()
     {
         var (unit, ogre) = (arena.Unit(), arena.Enemy(Ogre, z: 3));
+        // It ignores a stagger of up to 60, and endures 120 in all. The first hit makes it notice the unit, with a hate of 10.
         arena.Hit(ogre, unit, stagger: 60);
         Assert.Equal((10, 3, unit, false),
             (ogre.EnemyParameter.GetHate(unit), ogre.EnemyParameter.AngerPoint, ogre.TargetChara, ogre.IsDamage));
@@ -150,7 +151,7 @@ public sealed class EnemyTests : IDisposable
         if (dies) return;
         arena.World.Until(() => tengu.IsAttack, "its next attack");
         Assert.Equal(-1, tengu.GetSyncData().transformationEnemyID);
-        Assert.NotEqual(94, tengu.CurrAttackData!.AttackId);
+        Assert.NotEqual(TenguTakesWing, tengu.CurrAttackData!.AttackId);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ using ONYR.UI.Utility.Battle.Indicator;
 using Xunit;
 using static ONYR.Data.DataCache.AttributeCompatibility;
 
-namespace ONYR.Tests.Battles;
+namespace ONYR.Tests;
 
 /// <summary>The HUD from its template, without a raid behind it.</summary>
 public sealed class HudPartTests : IDisposable

@@ -13,8 +13,6 @@ namespace ONYR.Tests;
 /// <summary>Everything that can befall a unit and an enemy, at any moment and in any order.</summary>
 public sealed class MeleeTests : IDisposable
 {
-    private const int TenguTakesWing = 94, TenguLands = 33;
-
     private readonly EnemyArena arena = new();
 
     public void Dispose() => arena.Dispose();

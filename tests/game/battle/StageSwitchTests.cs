@@ -31,9 +31,8 @@ public sealed class StageSwitchTests
     [Fact]
     public void The_map_of_who_stands_where_keeps_its_order_on_the_wire()
     {
-        var bytes = StageSynchroManager.BattleFieldPlayerDictionaryToByteArray(new Dictionary<int,
-            List<int>>
-        { [2] = [4, 1], [0] = [], [1] = [3] });
+        var places = new Dictionary<int, List<int>> { [2] = [4, 1], [0] = [], [1] = [3] };
+        var bytes = StageSynchroManager.BattleFieldPlayerDictionaryToByteArray(places);
         Assert.Equal([2, 4, 2, 1, 1, 3], bytes);
         var read = StageSynchroManager.ByteArrayToBattleFieldPlayerDictionary([.. bytes, 9]);
         Assert.Equal([2, 1], read.Keys);

@@ -229,7 +229,7 @@ public sealed class UnitTests : IDisposable
             var deck = new ClientDeckData { DeckStatus = new(member + 500, 1, 1, 1) };
             var record = (RealtimeTable)BattleCharacterGenerator.GetPlayerDataToRealtime(new(UnitArena.Lancer, UnitArena.Lance), deck,
                 new(member * 2, -2), default)[0]!;
-            if (member == 12) record["7"] = "a sword";
+            if (member == 12) record[RealtimeViewKeyData.GetRealtimeViewKey(CreatePlayerRealtimeViewKey.WEAPON_ID)] = "a sword";
             loader.StartRoutine(loader.CreatePlayerCharacter(member, World.Make<RealtimeView>(), record,
                 unit => made.Add($"{unit.Parameter.MaxHp - 500} at {unit.Transform.Position.X} {unit.Transform.Position.Z}")));
         }

@@ -30,6 +30,7 @@ public sealed class ChatStoreTests : IDisposable
         OnyrConst.Setup(
             new() { chat = new() { message_value = new() { retention_max = most, retention_period = days, message_max = length } } });
 
+    /// <summary>A message of a player, or of the game itself, which has the id 0.</summary>
     private static UserChatMessageData Line(int id, int from = 7, int daysAgo = 0, string text = "") => new()
     {
         chat_message_id = id,

@@ -123,7 +123,7 @@ public sealed class MasterTableTests : IDisposable
     }
 
     [Fact]
-    public void TablesMadeFromOthersAndQueries()
+    public void RowsAreFoundByWhatTheGameAsksFor()
     {
         Load();
         Assert.Equal([(1, 10), (2, 30)], MasterData.SubUnitSlotReleaseRankDict.Select(pair => (pair.Key, pair.Value)));

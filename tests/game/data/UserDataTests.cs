@@ -25,9 +25,10 @@ public sealed class UserDataTests : IDisposable
     [Fact]
     public void TemporaryRecordsHaveNegativeIdsOfTheirOwn()
     {
+        // All kinds count down together.
         Assert.Equal(-1, UserUnitData.CreateTemporary(1, 1, 1).user_unit_id);
-        Assert.Equal((-2, null), (UserWeaponData.CreateTemporary(1, 1, 0, 0) is var weapon
-            ? weapon.user_weapon_id : 0, weapon.ability_list));
+        var weapon = UserWeaponData.CreateTemporary(1, 1, 0, 0);
+        Assert.Equal((-2, null), (weapon.user_weapon_id, weapon.ability_list));
         Assert.Empty(UserWeaponData.CreateTemporaryWithAbility(1, 1, 0, 0).ability_list!);
         var profile = new UserLiteData { unit_id = 1, unit_level = 1, unit_limit_break_level = 1 };
         Assert.Same(profile.GetClientUnitData(), profile.GetClientUnitData());

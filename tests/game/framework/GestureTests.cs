@@ -18,7 +18,7 @@ public sealed class GestureTests
     [InlineData("dm1u2", "touched flick Right released")]
     [InlineData("d4m0m0u2", "touched swipe Right swiped released")]
     [InlineData("d7u2", "touched press pressed released")]
-    public void Fingers(string steps, string heard)
+    public void FingersBecomeGestures(string steps, string heard)
     {
         using var world = new HeadlessWorld();
         world.Make<TouchManager>();
@@ -51,7 +51,7 @@ public sealed class GestureTests
     [InlineData(3, 1, MoveDirection.Right)]
     [InlineData(-3, 1, MoveDirection.Left)]
     [InlineData(0, 0, MoveDirection.None)]
-    public void Directions(float x, float y, MoveDirection direction) =>
+    public void AMoveGoesTheWayOfItsLongerSide(float x, float y, MoveDirection direction) =>
         Assert.Equal(direction, new MoveEventArgs(0, Vector2.Zero, new(x, y)).Direction);
 
     [Fact]

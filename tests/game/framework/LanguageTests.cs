@@ -45,7 +45,7 @@ public sealed class LanguageTests
     };
 
     [Theory, MemberData(nameof(Cases), DisableDiscoveryEnumeration = true)]
-    public void Helpers(object? actual, object? expected) => Assert.Equal(expected, actual);
+    public void EachHelperGivesItsAnswer(object? actual, object? expected) => Assert.Equal(expected, actual);
 
     [Fact]
     public void WhatDoesNotFitIsRefused()

@@ -149,7 +149,7 @@ public sealed class AttackTests : IDisposable
         Assert.Contains(World.Messages, message => message.Text.Contains("移動先のポジションが設定されていません"));
     }
 
-    /// <summary>It must hurt the enemy before the unit, or heal or strengthen the unit.</summary>
+    /// <summary>It must take more than a scratch from the enemy before the unit, or heal or strengthen the unit.</summary>
     private void Perform(BattlePlayerController unit, string name, Func<bool> start, bool isAnswer = false)
     {
         var enemy = arena.Enemy(unit.Transform.Position.X, hp: 99999);

@@ -14,8 +14,6 @@ namespace ONYR.Tests;
 /// <summary>Units, and enemies that stand still and take it.</summary>
 public sealed class CombatArena : IDisposable
 {
-    private const int Imp = 33110010;
-
     private readonly UnitArena units = new();
 
     public CombatArena() => BuiltIn.Load<SceneObject>("Battle/Enemies")!.Instantiate();
@@ -73,7 +71,7 @@ public sealed class CombatArena : IDisposable
     public BattleEnemyController Enemy(float x = 0, float z = 2.5f, int hp = 1000, int endurance = 0)
     {
         BattleEnemyController? enemy = null;
-        World.Run(BattleCharacterGenerator.Instance.CreateEnemyCharaAsync(Imp, null, "", made => enemy = made, 0, 0));
+        World.Run(BattleCharacterGenerator.Instance.CreateEnemyCharaAsync(EnemyArena.Imp, null, "", made => enemy = made, 0, 0));
         enemy!.AIController!.ChangeActive(false);
         var values = enemy.Parameter;
         (enemy.Transform.Position, enemy.AbilityDataList, values.KnockbackRelief, values.MaxHp) = (new(x, 0, z), [], 100, hp);
