@@ -125,12 +125,7 @@ public class DrawListTests
         MakeCamera(world, order: 0, layer: 0);
         var panel = world.Make<Panel>().SceneObject;
         var data = ShowAndHide();
-        for (var i = 0; i < 10 && !data.IsFreed; i++)
-        {
-            System.GC.Collect();
-            System.GC.WaitForPendingFinalizers();
-        }
-        Assert.True(data.IsFreed);
+        AssertFreed(data);
         // A load that took the pixels just before must not have them swept from the card in each frame.
         var late = new Texture(data);
         Assert.False(late.Data.IsFreed);
@@ -149,6 +144,37 @@ public class DrawListTests
             Assert.Empty(Drawn());
             return data;
         }
+    }
+
+    [Fact]
+    public void A_scenes_last_picture_goes_with_it_even_if_nobody_sees_the_next_scene()
+    {
+        using var world = new HeadlessWorld();
+        world.World.Scenes.Source = static _ => static () => { };
+        var data = Show();
+        world.World.Scenes.Load("next");
+        world.Frames(2);
+        Assert.Empty(Camera.All);
+        AssertFreed(data);
+
+        TextureData Show()
+        {
+            MakeCamera(world, order: 0, layer: 0);
+            var picture = new SceneObject("Picture", world.Make<Panel>().SceneObject).AddComponent<TextureWidget>();
+            var data = (picture.Texture = Name("shown")).Data;
+            Assert.Equal(["shown"], Drawn());
+            return data;
+        }
+    }
+
+    private static void AssertFreed(TextureData data)
+    {
+        for (var i = 0; i < 10 && !data.IsFreed; i++)
+        {
+            System.GC.Collect();
+            System.GC.WaitForPendingFinalizers();
+        }
+        Assert.True(data.IsFreed);
     }
 
     private static Camera MakeCamera(HeadlessWorld world, int order, int layer)

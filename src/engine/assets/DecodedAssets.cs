@@ -10,6 +10,7 @@ internal sealed class DecodedAssets
 {
     private readonly ConcurrentDictionary<(string Kind, long Length, uint Crc), WeakReference<object>> known = new();
     private readonly ConcurrentDictionary<(string Kind, long Length, uint Crc), Lazy<object?>> underway = new();
+    private readonly PicturesAhead.Waiting waiting = World.State<PicturesAhead.Waiting>();
 
     /// <summary>Returns an asset's decoded data; blocks while another thread is decoding the same asset.</summary>
     public object? Get(PackageFile file, string kind, string entry)
@@ -25,6 +26,7 @@ internal sealed class DecodedAssets
         {
             if (AssetReader.Of(kind) is not { } reader || file.Read(entry) is not { } bytes || reader.Decode(bytes) is not { } decoded)
                 return null;
+            if (decoded is IShared { Pictures: var pictures }) waiting.Fit(pictures);
             known[key] = new(decoded);
             return decoded;
         }

@@ -18,6 +18,13 @@ public sealed class PicturesAhead : IDisposable
         /// <summary>That of the game's screen in the window. Without one it is 0, and nobody takes the pictures.</summary>
         public volatile int ScreenHeight;
 
+        /// <summary>What a small window doesn't need of them takes no memory while they wait.</summary>
+        public void Fit(IEnumerable<TextureData> pictures)
+        {
+            if (ScreenHeight is not (> 0 and var height)) return;
+            foreach (var picture in pictures) picture.Halve(height, again: false);
+        }
+
         /// <summary>Those that the card had before are unpacked anew.</summary>
         public void Take(IEnumerable<TextureData> pictures, bool again = false)
         {

@@ -108,7 +108,11 @@ public sealed class TextureData : IShared
         wasUsed = true;
     }
 
-    internal void RemoveUser() => Interlocked.Decrement(ref users);
+    internal void RemoveUser()
+    {
+        if (Interlocked.Decrement(ref users) > 0 || waiting is null) return;
+        lock (Access) waiting.Free();
+    }
 
     /// <summary>Reads a PNG, JPEG or WebP picture; null when it is not one.</summary>
     public static TextureData? Decode(ReadOnlyMemory<byte> file)

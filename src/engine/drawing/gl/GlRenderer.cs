@@ -58,11 +58,6 @@ internal sealed unsafe class GlRenderer
     {
         screen = place;
         light = Light.Current;
-        if (Clock.Frame >= nextSweep)
-        {
-            textures.Sweep();
-            nextSweep = Clock.Frame + 64;
-        }
         Frame(window.Width, window.Height);
         if (list.IsChanged && list.VertexCount > 0) Upload(list);
         if (layers is not null) list.FindLayers();
@@ -110,9 +105,17 @@ internal sealed unsafe class GlRenderer
         return true;
     }
 
-    /// <summary>Hands the card some more of the pictures that will be drawn soon. False when there are none.</summary>
+    /// <summary>
+    /// Hands the card some more of the pictures that will be drawn soon, and takes back those of the past, also while nobody sees the
+    /// window. False when there are none to come.
+    /// </summary>
     public bool Prepare()
     {
+        if (Clock.Frame >= nextSweep)
+        {
+            textures.Sweep();
+            nextSweep = Clock.Frame + 64;
+        }
         if (!ahead.Pictures.TryPeek(out var picture)) return false;
         if (!textures.Prepare(picture)) ahead.Pictures.TryDequeue(out _);
         return true;

@@ -113,6 +113,7 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
     /// <summary>Deletes what nobody uses any more.</summary>
     public void Sweep()
     {
+        smallerLevels.Tidy();
         foreach (var (data, uploaded) in textures)
         {
             if (!data.IsFreed && !data.IsResting) continue;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 using System.Threading.Tasks;
 
@@ -16,44 +15,55 @@ internal sealed unsafe class SmallerLevels
     /// <summary>So many pixels are worth more than one thread: fewer are done before another has woken up.</summary>
     private const int WorthSharing = 1 << 16;
 
-    /// <summary>New memory is slow on its first use. Pictures that need no more than this share one block, which is kept.</summary>
-    private const int KeptBytes = 1 << 23;
-
-    private byte* kept;
+    /// <summary>New memory is slow on its first use. Pictures that follow one another share this.</summary>
+    private byte* room;
+    private int length;
+    private bool isUsed;
 
     public delegate void Use(int level, int width, int height, void* pixels);
 
     /// <summary>Takes rows from the top, 4 bytes a pixel, and gives them from the bottom, as the card wants them.</summary>
     public void Make(ReadOnlySpan<byte> picture, int width, int height, Use use)
     {
-        var size = width * height * 4 / 2 + 16;
-        if (size <= KeptBytes && kept is null) kept = (byte*)NativeMemory.Alloc(KeptBytes);
-        var made = size <= KeptBytes ? kept : (byte*)NativeMemory.Alloc((nuint)size);
-        try
+        var needed = width * height * 4 / 2 + 16;
+        if (needed > length)
         {
-            fixed (byte* pixels = picture)
-            {
-                byte* source = pixels, target = made;
-                var isFromTop = true;
-                for (var level = 1; width > 1 || height > 1; level++)
-                {
-                    var smaller = (Width: Math.Max(1, width / 2), Height: Math.Max(1, height / 2));
-                    Halve(source, width, height, target, smaller.Width, smaller.Height, isFromTop);
-                    (width, height) = smaller;
-                    use(level, width, height, target);
-                    source = target;
-                    target += width * height * 4;
-                    isFromTop = false;
-                }
-            }
+            SystemMemory.Return(room, length);
+            room = (byte*)SystemMemory.Take(length = needed);
         }
-        finally
+        isUsed = true;
+        fixed (byte* pixels = picture)
         {
-            if (made != kept) NativeMemory.Free(made);
+            byte* source = pixels, target = room;
+            var isFromTop = true;
+            for (var level = 1; width > 1 || height > 1; level++)
+            {
+                var smaller = (Width: Math.Max(1, width / 2), Height: Math.Max(1, height / 2));
+                Halve(source, width, height, target, smaller.Width, smaller.Height, isFromTop);
+                (width, height) = smaller;
+                use(level, width, height, target);
+                source = target;
+                target += width * height * 4;
+                isFromTop = false;
+            }
         }
     }
 
-    ~SmallerLevels() => NativeMemory.Free(kept);
+    /// <summary>Call it now and then: what no picture has needed since the last time is given back.</summary>
+    public void Tidy()
+    {
+        if (!isUsed) Free();
+        isUsed = false;
+    }
+
+    ~SmallerLevels() => Free();
+
+    private void Free()
+    {
+        SystemMemory.Return(room, length);
+        room = null;
+        length = 0;
+    }
 
     /// <param name="turns">The target's rows begin at the other end.</param>
     public static void Halve(byte* source, int width, int height, byte* target, int targetWidth, int targetHeight, bool turns = false)

@@ -16,6 +16,16 @@ public sealed class DrawList
     private List<DrawEntry> before = [];
     private StillLayers? layers;
 
+    /// <summary>The last picture of a scene goes with it, also when nobody sees the next one's.</summary>
+    public DrawList() => World.Current.Scenes.SceneLoaded += _ =>
+    {
+        entries.Clear();
+        before.Clear();
+        cameras.Clear();
+        passes.Clear();
+        calls.Clear();
+    };
+
     public ReadOnlySpan<CameraPass> Passes => CollectionsMarshal.AsSpan(passes);
     public ReadOnlySpan<DrawCall> Calls => CollectionsMarshal.AsSpan(calls);
     public int VertexCount { get; private set; }
