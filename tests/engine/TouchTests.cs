@@ -185,7 +185,7 @@ public sealed class TouchTests
         view.Panel.ClipSize = new(200, 200);
         var ear = screen.Add("row", 0, 0, 100, 900, view.SceneObject).SceneObject.AddComponent<Ear>();
         var flicks = 0;
-        view.SceneObject.AddComponent<FlickRecogniser>().StateChanged += flick => flicks += flick.State == RecogniserState.Ended ? 1 : 0;
+        view.SceneObject.AddComponent<FlickRecogniser>().Flicked += _ => flicks++;
 
         foreach (var isCutOff in new[] { false, true })
         {
@@ -244,48 +244,22 @@ public sealed class TouchTests
     }
 
     [Fact]
-    public void SeveralRecognisersWatchTheSameFingers()
+    public void AFlickIsAQuickMovementWithWhichTheFingerLeaves()
     {
         using var world = new HeadlessWorld();
         var screen = new HeadlessScreen(world);
         var area = screen.Add("area", 0, 0, 600, 900).SceneObject;
         // What lies on it takes no fingers from it.
         screen.Add("child", 0, 0, 100, 100, area);
-        var told = new List<string>();
-        void Watch<T>(string name) where T : Recogniser, new() => area.AddComponent<T>().StateChanged += recogniser =>
-        {
-            if (recogniser.State is RecogniserState.Began or RecogniserState.Ended) told.Add($"{name} {recogniser.State}");
-        };
-        Watch<TapRecogniser>("tap");
-        Watch<LongPressRecogniser>("long");
-        Watch<PanRecogniser>("pan");
-        Watch<FlickRecogniser>("flick");
-        Watch<PinchRecogniser>("pinch");
-
-        void Expect(params string[] expected)
-        {
-            Assert.Equal(expected, told);
-            told.Clear();
-        }
+        var flicks = new List<Vector2>();
+        area.AddComponent<FlickRecogniser>().Flicked += flick => flicks.Add(flick.ScreenFlickVector);
 
         screen.Tap(0, 0);
-        Expect("tap Ended");
-        screen.Press(0, 0);
-        world.Seconds(0.6f);
-        screen.Release(0, 0);
-        Expect("long Began", "long Ended");
+        screen.Drag(new(0, 0), new(-200, 0), frames: 5, release: false);
+        world.Seconds(0.2f);
+        screen.Release(-200, 0);
+        Assert.Empty(flicks);
         screen.Drag(new(0, 0), new(-200, 0), frames: 5);
-        Expect("pan Began", "pan Ended", "flick Ended");
-        Assert.True(area.GetComponent<FlickRecogniser>()!.ScreenFlickVector.X < -100);
-        screen.Press(-50, 0);
-        screen.Press(50, 0, finger: 1);
-        screen.Move(150, 0, finger: 1);
-        Assert.Equal(2, area.GetComponent<PinchRecogniser>()!.Scale, 0.01f);
-        screen.Release(150, 0, finger: 1);
-        screen.Release(-50, 0);
-        Assert.Equal(["pinch Began", "pinch Ended"], told.FindAll(text => text.StartsWith("pinch", System.StringComparison.Ordinal)));
-        told.Clear();
-        screen.TurnWheel(0, 0, 1);
-        Expect("pinch Began", "pinch Ended");
+        Assert.True(Assert.Single(flicks).X < -100);
     }
 }

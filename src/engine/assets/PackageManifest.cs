@@ -17,8 +17,6 @@ public sealed class PackageManifest : Asset
                     ? read : default, needs);
     }
 
-    public IEnumerable<string> Names => packages.Keys;
-
     /// <summary>The hash of a package's content; 0 for an unknown package.</summary>
     public UInt128 HashOf(string package) => packages.GetValueOrDefault(package).Hash;
 

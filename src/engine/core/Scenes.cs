@@ -101,9 +101,6 @@ public sealed class Scenes
         SceneLoaded?.Invoke(scene);
     }
 
-    /// <summary>Destroys a scene that was loaded beside others.</summary>
-    public void Unload(Scene scene) => Unload([scene]);
-
     private void Unload(Scene[] scenes)
     {
         foreach (var scene in scenes)

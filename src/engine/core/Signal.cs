@@ -20,7 +20,6 @@ public class Signal
     public void Add(Component target, string method, object? argument = null) => AddHandler(new Binding(target, method, argument));
     public void Add(Binding binding) => AddHandler(binding);
     public void Remove(Action handler) => RemoveHandler(handler);
-    public void Remove(Binding binding) => RemoveHandler(binding);
 
     /// <summary>Adds a handler at the end of the list, removing an earlier copy of it.</summary>
     public void AddOnce(Action handler) => AddHandlerOnce(handler);

@@ -10,7 +10,7 @@ internal sealed class TouchEvents
 
     private readonly InputState input = World.State<InputState>();
     private readonly List<Press> presses = [];
-    private readonly RecogniserFeed recognisers = new();
+    private readonly FlickFeed flicks = new();
     private SceneObject? selected;
     private SceneObject? hovered;
     private Vector2 hoverPoint;
@@ -64,7 +64,7 @@ internal sealed class TouchEvents
             (press.IsCutOff, press.MayClick) = (true, false);
             ScrollRouter.Release(press);
         }
-        recognisers.Cancel();
+        flicks.Cancel();
     }
 
     /// <summary>
@@ -85,7 +85,7 @@ internal sealed class TouchEvents
             else Continue(press, touch);
         }
         presses.RemoveAll(static press => !press.IsDown);
-        recognisers.Advance(input.Touches);
+        flicks.Advance(input.Touches);
         if (presses.Count == 0)
         {
             Forget();
@@ -110,7 +110,7 @@ internal sealed class TouchEvents
         presses.Add(press);
         Unhover();
         var target = press.Pressed = press.Under;
-        recognisers.Begin(touch, target);
+        flicks.Begin(touch, target);
         Selected = target;
         Tell(target, static (component, isDown) => component.OnPress(isDown), true);
         ScrollRouter.Press(press);
@@ -226,7 +226,6 @@ internal sealed class TouchEvents
         if (TouchTest.At(input.Pointer)?.Object is not { } under) return;
         Tell(under, static (component, delta) => component.OnScroll(delta), input.Wheel);
         ScrollRouter.Turn(under, input.Wheel);
-        RecogniserFeed.Turn(under, input.Pointer, input.Wheel);
     }
 
     /// <summary>What lies behind something else hears of no keys, although it may have the focus.</summary>

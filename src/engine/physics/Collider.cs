@@ -47,9 +47,6 @@ public abstract class Collider : Component
     /// <summary>Gives a footprint that has only its place and direction the shape's measures.</summary>
     private protected abstract Footprint Shape(Footprint placed, Vector3 scale);
 
-    /// <summary>Whether a point lies in the shape, seen from above.</summary>
-    public bool Contains(Vector3 point) => Footprint.DistanceTo(new(point.X, point.Z)) <= 0;
-
     protected internal override void OnEnabled()
     {
         bodyFoundAt = -1;

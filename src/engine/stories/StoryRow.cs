@@ -3,7 +3,6 @@ namespace ONYR.Engine;
 /// <summary>A row of a sheet with typed access to its cells. What is missing or doesn't fit gives the fallback.</summary>
 public sealed class StoryRow(StorySheet sheet, int index)
 {
-    public StorySheet Sheet => sheet;
     public int Index => index;
     public string[] Cells => sheet.Rows[index];
     public string Command => this[0];

@@ -14,10 +14,6 @@ public class StoryTween(StoryRow row, string targetName, string tweenType, strin
     {
     }
 
-    public string TargetName => targetName;
-    public string TweenType => tweenType;
-    public string Arguments => arguments;
-
     public bool IsPlaying => tweenType == "ScaleTo" ? moved?.IsScaling is true : moved?.IsMoving is true;
 
     public static string ArgumentText(float time, Vector2 value) =>

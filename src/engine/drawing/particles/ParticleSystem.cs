@@ -127,8 +127,6 @@ public sealed class ParticleSystem : Renderer
         if (withChildren) foreach (var system in Below()) system.Stop(clears, withChildren: false);
     }
 
-    public void Pause() => IsPaused = true;
-
     /// <summary>Removes all live particles.</summary>
     public void Clear(bool withChildren = true)
     {

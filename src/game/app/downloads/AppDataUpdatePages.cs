@@ -39,8 +39,8 @@ public abstract class AppDataUpdatePages : AppDataUpdateWindowUIBase
     protected void ShowFirstPage()
     {
         (CurrentPage, isPause, isChangePage) = (MIN_PAGE_NUM, false, true);
-        FlickCtrl.StateChanged -= OnFlickPage;
-        FlickCtrl.StateChanged += OnFlickPage;
+        FlickCtrl.Flicked -= OnFlickPage;
+        FlickCtrl.Flicked += OnFlickPage;
         PagePositionAnnounce.SetupPagerIcon(MaxPage, 0);
         StartRoutine(FrameIn(isForward: true));
     }
@@ -87,10 +87,9 @@ public abstract class AppDataUpdatePages : AppDataUpdateWindowUIBase
         if (PrevPage != CurrentPage) ChangePage(PrevPage, isForward: false);
     }
 
-    private void OnFlickPage(Recogniser sender)
+    private void OnFlickPage(FlickRecogniser sender)
     {
-        if (sender.State != RecogniserState.Ended) return;
-        var way = ((FlickRecogniser)sender).ScreenFlickVector.X;
+        var way = sender.ScreenFlickVector.X;
         if (way < 0) GoToNextPage();
         else if (way > 0) GoToPrevPage();
     }
@@ -125,7 +124,7 @@ public abstract class AppDataUpdatePages : AppDataUpdateWindowUIBase
 
     public override void Release()
     {
-        FlickCtrl.StateChanged -= OnFlickPage;
+        FlickCtrl.Flicked -= OnFlickPage;
         StopAllRoutines();
         (autoChange, isChangePage) = (null, false);
         PagePositionAnnounce.Release();

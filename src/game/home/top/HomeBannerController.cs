@@ -45,7 +45,7 @@ public sealed class HomeBannerController : ComponentBase
         IsSetup = true;
         try
         {
-            FlickCtrl.StateChanged += OnFlickBanner;
+            FlickCtrl.Flicked += OnFlickBanner;
             (BannerNumber, bannerDatas) = (BANNER_INIT_NUMBER, banners);
             foreach (var data in banners)
             {
@@ -93,15 +93,14 @@ public sealed class HomeBannerController : ComponentBase
     [Callable] public void OnClickArrowLeftButton() => Move(-1);
     [Callable] public void OnClickArrowRightButton() => Move(1);
 
-    public void OnFlickBanner(Recogniser flick)
+    public void OnFlickBanner(FlickRecogniser flick)
     {
-        if (flick.State == RecogniserState.Ended && CommonUI.CanCollidedObject(SceneObject))
-            Move(-Math.Sign(FlickCtrl.ScreenFlickVector.X));
+        if (CommonUI.CanCollidedObject(SceneObject)) Move(-Math.Sign(flick.ScreenFlickVector.X));
     }
 
     public void Release()
     {
-        FlickCtrl.StateChanged -= OnFlickBanner;
+        FlickCtrl.Flicked -= OnFlickBanner;
         PagePositionAnnounce.Release();
         foreach (var banner in bannerList ?? [])
         {

@@ -8,8 +8,8 @@ public partial class PagerController
         var flick = obj.GetComponent<FlickRecogniser>();
         if (!flick.Exists()) flick = obj.AddComponent<FlickRecogniser>();
         flick.CopySettings(this);
-        flick.StateChanged -= OnFlickGesture;
-        flick.StateChanged += OnFlickGesture;
+        flick.Flicked -= OnFlickGesture;
+        flick.Flicked += OnFlickGesture;
         if (!flickGestureList.Contains(flick)) flickGestureList.Add(flick);
     }
 }

@@ -42,8 +42,8 @@ public sealed partial class PagerController : FlickRecogniser
     public void SetFlickEvent(Action<int>? onChangePage)
     {
         this.onChangePage = onChangePage;
-        StateChanged -= OnFlickGesture;
-        StateChanged += OnFlickGesture;
+        Flicked -= OnFlickGesture;
+        Flicked += OnFlickGesture;
     }
 
     /// <summary>Starts at the first page; an empty list has one.</summary>
@@ -93,15 +93,15 @@ public sealed partial class PagerController : FlickRecogniser
     public void Release()
     {
         onChangePage = null;
-        StateChanged -= OnFlickGesture;
-        foreach (var flick in flickGestureList) flick.StateChanged -= OnFlickGesture;
+        Flicked -= OnFlickGesture;
+        foreach (var flick in flickGestureList) flick.Flicked -= OnFlickGesture;
         flickGestureList.Clear();
     }
 
-    public void OnFlickGesture(Recogniser sender)
+    public void OnFlickGesture(FlickRecogniser sender)
     {
-        if (!IsFlick || sender.State != RecogniserState.Ended || maxPageNum == 1) return;
-        var flick = ((FlickRecogniser)sender).ScreenFlickVector;
+        if (!IsFlick || maxPageNum == 1) return;
+        var flick = sender.ScreenFlickVector;
         if (MovedScroll != 0 && MathF.Abs(flick.Y) > MovedScroll) return;
         if (FrickCollider.Exists() && !CommonUI.CanCollidedObject(FrickCollider)) return;
         if (flick.X == 0) return;
