@@ -41,7 +41,7 @@ public sealed class WaitingRoomTests
         guest.World.With(() => RpcManager.Send(new GetRoomExitData()));
         guest.World.With(() => RpcManager.Send(new GetMaintenance(MaintenanceStatus.ALL, 1, 1, "", "")));
 
-        host.Do("tap text 招待する", "tap object Tick", "tap text 招待を送る", "until text 招待を送りました", "tap object Centre", "until text 招待済",
+        host.Do("tap text 参戦要請を送りましょう", "tap object Tick", "tap text 招待を送る", "until text 招待を送りました", "tap object Centre", "until text 招待済",
             "reach text 閉じる", "wait 0.5", "key escape");
         friend.World.With(() => NavigationHelper.GoToWindow<RescueRequestListWindow>());
         friend.Do("until text ～はぐれ火の夜～", "tap text 参戦する");

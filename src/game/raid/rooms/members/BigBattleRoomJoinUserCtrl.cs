@@ -32,12 +32,16 @@ public sealed partial class BigBattleRoomJoinUserCtrl : ComponentBase
     public Action? OnDeckChange { get; set; }
     public Action<Player>? OnDeckDetail { get; set; }
 
+    /// <summary>The host has touched the seat while it was empty.</summary>
+    public Action? OnInvite { get; set; }
+
     public void Setup(int memberId, bool isRoomOpen)
     {
         MemberID = memberId;
         AcceptingLabel.Text = !RealtimeNetwork.IsMasterClient ? BigBattleRoomConst.GUEST_WAIT_MEMBER_TEXT
             : isRoomOpen ? BigBattleRoomConst.HOST_ROOM_OPEN_AFTER_TEXT
             : CallForMembers;
+        AcceptingView.GetComponent<Button>()!.SetEnable(RealtimeNetwork.IsMasterClient);
         Accepting();
     }
 
@@ -115,6 +119,8 @@ public sealed partial class BigBattleRoomJoinUserCtrl : ComponentBase
     {
         if (IsMyControl) OnDeckChange?.Invoke();
     }
+
+    [Callable] public void OnClickEmptySeat() => OnInvite?.Invoke();
 
     [Callable]
     public void OnClickDeckDetailButton()

@@ -30,7 +30,7 @@ public sealed partial class BigBattleRoomDefaultScreen
             var seat = Util.Instantiate(
                 entry.userId == RealtimeNetwork.LocalPlayer.UserId ? JoinUserResourceMe : JoinUserResourceOthers, SceneObject);
             seat.Setup(entry.memberId, IsRoomOpen);
-            (seat.OnDeckChange, seat.OnDeckDetail) = (OnClickDeckChangeButton, OnClickDeckDetailButton);
+            (seat.OnDeckChange, seat.OnDeckDetail, seat.OnInvite) = (OnClickDeckChangeButton, OnClickDeckDetailButton, OnClickInviteButton);
             joinUserCtrlList.Add(seat);
         }
         UseTypeScreen.SetupJoinUsersView(joinUserCtrlList);
