@@ -109,6 +109,15 @@ public sealed class EnhanceTests : IDisposable
     }
 
     [Fact]
+    public void NobodyIsAskedToChooseWhereNothingCanBe()
+    {
+        Open("武器工房");
+        Own.WeaponDataList!.RemoveAll(weapon => !EnhancementRules.IsInitial(weapon));
+        Do("tap object Doors/Arousal", "until text いま選べる武器はありません", "key escape");
+        Do("tap object Doors/Buildup", "until text 下の一覧から選んでください");
+    }
+
+    [Fact]
     public void TheUnitsListSaysTooWhenAFilterHidesAll()
     {
         Open("武将強化");

@@ -6,6 +6,8 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 public abstract class WeaponChoiceWindow<TScreen, TParameter> : WeaponListWindowBase<TScreen, TParameter>
     where TScreen : WeaponScreenBase where TParameter : WeaponWindowParameterBase
 {
+    private const string AskForChoice = "下の一覧から選んでください", NoChoice = "いま選べる武器はありません";
+
     protected virtual bool CanSelect(UserWeaponData weapon) => true;
 
     protected virtual IconAvailableLevel AvailabilityOf(UserWeaponData weapon) =>
@@ -26,6 +28,9 @@ public abstract class WeaponChoiceWindow<TScreen, TParameter> : WeaponListWindow
     protected override Task? OnWeaponListWindowActive()
     {
         weaponBottomButton!.SetDecisionButtonActive(BottomDecisionButtonActive && HasWeapons);
+        var note = selectWeaponStatusDisplay.Exists() ? selectWeaponStatusDisplay.NotSelectedDisplayRoot
+            : selectWeaponAbilityDisplay!.NotSelectedDisplayRoot;
+        note!.GetComponent<Label>()!.Text = HasChoice ? AskForChoice : NoChoice;
         Select(selectWeaponId);
         return null;
     }

@@ -15,6 +15,9 @@ public abstract class WeaponListWindowBase<TScreen, TParameter> : WeaponWindowBa
     [Authored] private SceneObject[] DisplaySwitchObjects { get; set; } = [];
 
     protected bool HasWeapons { get; private set; }
+
+    /// <summary>Whether any of the listed weapons can be chosen.</summary>
+    protected bool HasChoice { get; private set; }
     protected virtual int StartSelectUserWeaponId => windowParameter?.BaseUserWeaponId ?? 0;
 
     protected override IEnumerable<InfomationSwitchAnimationController?> Animations =>
@@ -61,6 +64,7 @@ public abstract class WeaponListWindowBase<TScreen, TParameter> : WeaponWindowBa
     {
         var (pager, weapons) = (WeaponListPagerController, CreateWeaponList());
         (canSelectUserWeaponDic, HasWeapons) = ([], weapons.Length > 0);
+        HasChoice = weapons.Any(weapon => CanSelectUserWeapon(weapon.user_weapon_id));
         (pager.OnClickIcon, pager.OnCompleteLoadIcon) = (OnClickWeaponIcon, OnCompleteLoadIcon);
         pager.OnFillIcon = icon => OnSetupIconState(icon, icon.UserWeaponId);
         pager.OnUpdateFavorite = icon =>

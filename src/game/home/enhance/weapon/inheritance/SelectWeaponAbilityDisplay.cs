@@ -14,7 +14,7 @@ public sealed partial class SelectWeaponAbilityDisplay : ComponentBase
     [Authored] private TextureLoader? Picture { get; set; }
     [Authored] private Grid Lines { get; set; } = null!;
     [Authored] private SceneObject? SelectedDisplayRoot { get; set; }
-    [Authored] private SceneObject? NotSelectedDisplayRoot { get; set; }
+    [Authored] public SceneObject? NotSelectedDisplayRoot { get; private set; }
     [Authored] public InfomationSwitchAnimationController? AnimationCtrl { get; private set; }
 
     public void SetWeapon(UserWeaponData? weapon)

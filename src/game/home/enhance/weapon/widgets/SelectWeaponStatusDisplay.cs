@@ -10,7 +10,7 @@ public sealed partial class SelectWeaponStatusDisplay : ComponentBase
     /// <summary>The status display writes the weapon's name on it.</summary>
     [Authored] private Label WeaponNameLabel { get; set; } = null!;
     [Authored] private SceneObject? SelectedDisplayRoot { get; set; }
-    [Authored] private SceneObject? NotSelectedDisplayRoot { get; set; }
+    [Authored] public SceneObject? NotSelectedDisplayRoot { get; private set; }
 
     public void SetWeapon(UserWeaponData? userWeaponData)
     {
