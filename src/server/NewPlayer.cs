@@ -84,7 +84,7 @@ internal static class NewPlayer
     {
         Furnish(store, account);
         var (owned, highest) = (new Possessions(store, account.Id), MasterData.UserGrow.Values.Last());
-        var lastId = Ids.Next(store, account.Id, "weapon", owned.Weapons.Select(weapon => weapon.user_weapon_id));
+        var lastId = Ids.Next(store, account.Id, "weapon");
         RaiseTo(highest.rank, owned.Status);
         foreach (var item in MasterData.MaterialItem.Keys) owned.Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 12, item));
         foreach (var unit in MasterData.Unit.Values.Where(row => row.unit_id == row.base_unit_id))

@@ -11,7 +11,7 @@ namespace ONYR.Engine;
 /// </summary>
 public sealed class PreferenceStore
 {
-    /// <summary>Tells whether the other entries are as they were written. Files from before there was one are taken as they are.</summary>
+    /// <summary>Tells whether the other entries are as they were written. Files without it are written by hand, and count.</summary>
     private const string DigestKey = "Digest";
 
     private readonly string file = Path.Combine(Folders.Current.Data, "preferences.json");

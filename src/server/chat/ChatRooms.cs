@@ -124,7 +124,7 @@ internal sealed class ChatRooms(Store store, int player)
 
     private ChatRoom Create(ChatRoomType type)
     {
-        var room = new ChatRoom { Id = Ids.Next(store, 0, "chat room", []), Type = type };
+        var room = new ChatRoom { Id = Ids.Next(store, 0, "chat room"), Type = type };
         store.Save(room, room.Id);
         return room;
     }

@@ -6,10 +6,9 @@ internal static class Ids
     [Stored("LastId")]
     private sealed record Last(int Id);
 
-    /// <param name="inUse">Saves from before there were counters know their latest id only by what still has it.</param>
-    public static int Next(Store store, long player, string what, IEnumerable<int> inUse)
+    public static int Next(Store store, long player, string what)
     {
-        var id = inUse.Append(store.Find<Last>(player, what)?.Id ?? 0).Max() + 1;
+        var id = (store.Find<Last>(player, what)?.Id ?? 0) + 1;
         store.Save(new Last(id), player, what);
         return id;
     }

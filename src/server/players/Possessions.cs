@@ -108,15 +108,12 @@ public sealed class Possessions(Store store, long player)
             throw new Refusal(Refusal.BadRequest, "The weapon is in use.");
         if (MasterData.Weapon.GetSpecifiedMaster(weapon.weapon_id) is { enable_delete_flag: false })
             throw new Refusal(Refusal.BadRequest, "The weapon must be kept.");
-        // Saves from before there were counters and a dictionary know of the weapon only through the weapon itself.
-        Ids.Reserve(store, player, "weapon", weapon.user_weapon_id);
-        Collection.Register(Collected.Weapon, weapon.weapon_id);
         store.Delete<UserWeaponData>(player, weapon.user_weapon_id);
     }
 
     internal UserUnitData AddUnit(int unitId)
     {
-        var id = Ids.Next(store, player, "unit", Units.Select(unit => unit.user_unit_id));
+        var id = Ids.Next(store, player, "unit");
         var unit = UserUnitData.Create(id, unitId, level: 1, limitBreakLevel: 1);
         Save(unit);
         return unit;
@@ -124,7 +121,7 @@ public sealed class Possessions(Store store, long player)
 
     internal UserWeaponData AddWeapon(int weaponId, int forgingLevel = 0, int limitBreakLevel = 1)
     {
-        var id = Ids.Next(store, player, "weapon", Weapons.Select(weapon => weapon.user_weapon_id));
+        var id = Ids.Next(store, player, "weapon");
         var weapon = UserWeaponData.Create(id, weaponId, level: 1, forgingLevel, limitBreakLevel, AbilitiesOf(weaponId));
         Save(weapon);
         return weapon;

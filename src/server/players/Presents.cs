@@ -25,7 +25,7 @@ public static class Presents
     /// </summary>
     public static void Send(Store store, long player, Goods goods, string comment, int days = 0, WeaponAbilityData[]? abilities = null)
     {
-        var id = Ids.Next(store, player, "present", store.All<UserPresentData>(player).Select(present => present.user_present_id));
+        var id = Ids.Next(store, player, "present");
         var present = new UserPresentData
         {
             user_present_id = id,

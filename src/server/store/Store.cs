@@ -11,7 +11,7 @@ namespace ONYR.Server.Storage;
 /// </summary>
 public sealed class Store : IDisposable
 {
-    /// <summary>The version of the file's layout and records. Files from before there was one have 0, and the same layout as 1.</summary>
+    /// <summary>The version of the file's layout and records. A new file has 0.</summary>
     private const int Version = 1;
     private const string FileName = "server.db";
 
