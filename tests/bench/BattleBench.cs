@@ -1,8 +1,6 @@
 using System;
 using System.Linq;
 using System.Numerics;
-using System.Runtime;
-using System.Threading;
 using ONYR.Battle.Stage;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
@@ -90,16 +88,13 @@ internal sealed class BattleBench : IDisposable
         return (costs, (double)bytes / costs.Length);
     }
 
-    /// <summary>
-    /// Fills the pools, and lets the runtime finish its optimising: in a real fight both are over after the first seconds.
-    /// </summary>
+    /// <summary>Fills the pools and lets the runtime optimise: in a real fight both are over after the first seconds.</summary>
     private void RunIn()
     {
         for (var round = 0; round < 8; round++)
         {
             for (var frame = 0; frame < 100; frame++) Frame();
-            for (var compiled = -1L; compiled != (compiled = JitInfo.GetCompiledMethodCount());)
-                SpinWait.SpinUntil(static () => false, 250);
+            Bench.LetRuntimeOptimise();
         }
     }
 

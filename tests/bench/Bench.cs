@@ -1,12 +1,14 @@
 using System;
 using System.Diagnostics;
 using System.Linq;
+using System.Runtime;
+using System.Threading;
 
 namespace ONYR.Bench;
 
 /// <summary>
 /// Measures a piece of work beside the bare cost of the same work, and remembers whether one was over its limit.
-/// Limits of time and memory lie a little above what was last reached, so that it isn't lost again unnoticed.
+/// Limits of time and memory lie above what was reached when they were set, so that it isn't lost again unnoticed.
 /// </summary>
 internal sealed class Bench
 {
@@ -70,12 +72,20 @@ internal sealed class Bench
         Report(what, $"{bytes:0} bytes", "0 bytes", bytes, 0);
     }
 
-    private void Report(string what, string ours, string bare, double ratio, double limit)
+    /// <summary>Waits until the runtime has compiled anew what has run often.</summary>
+    public static void LetRuntimeOptimise()
     {
-        var isOver = ratio > limit;
+        for (var compiled = -1L; compiled != (compiled = JitInfo.GetCompiledMethodCount());)
+            SpinWait.SpinUntil(static () => false, 250);
+    }
+
+    /// <param name="limited">What the limit is for: beside a bare cost, the ratio of the two.</param>
+    private void Report(string what, string ours, string bare, double limited, double limit)
+    {
+        var isOver = limited > limit;
         HasFailed |= isOver;
-        Console.WriteLine(
-            $"{what,-52} ours {ours,12}   bare {bare,12}   ratio {ratio,6:0.00}   limit {limit,5:0.00}{(isOver ? "   OVER" : "")}");
+        var comparison = bare.Length == 0 ? "" : $"   bare {bare,12}   ratio {limited,6:0.00}";
+        Console.WriteLine($"{what,-52} ours {ours,12}{comparison,-35}   limit {limit,8:0.##}{(isOver ? "   OVER" : "")}");
     }
 
     private static double Round(Action work, int repeats)

@@ -1,7 +1,5 @@
 using System;
 using System.Linq;
-using System.Runtime;
-using System.Threading;
 using ONYR.Engine;
 using ONYR.Testing;
 using ONYR.Tests.Home;
@@ -35,12 +33,10 @@ internal static class FrameBench
     {
         using var window = GameWindow.Open(world.World, "Bench", 540, 960, out var problem, isOffscreen: true)
             ?? throw new InvalidOperationException(problem);
-        // Lets the runtime finish its optimising.
         for (var i = 0; i < Rounds; i++)
         {
             Round();
-            for (var compiled = -1L; compiled != (compiled = JitInfo.GetCompiledMethodCount());)
-                SpinWait.SpinUntil(static () => false, 250);
+            Bench.LetRuntimeOptimise();
         }
         return Enumerable.Range(0, Rounds).Select(_ => Round()).Order().ElementAt(Rounds / 2);
 
