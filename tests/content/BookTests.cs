@@ -49,6 +49,7 @@ public sealed class BookTests
                 return pages > 0 && scene.Player.IsEnded;
             }, book, seconds: 120);
             var script = BooksStep.LinesOf(Repository.Path($"content/stories/{book["onyr_scenario_".Length..^"_book".Length]}.story"));
+            // Each line with words to read is a page.
             Assert.Equal(script.Count(line => !line.StartsWith('#') && line.Any(letter => !char.IsAscii(letter))), pages);
             Assert.Empty(scene.World.Messages.Where(message => message.Level == LogLevel.Warning).Select(message =>
                 $"{book}: {message.Text}"));

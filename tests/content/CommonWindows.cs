@@ -20,9 +20,9 @@ internal static class CommonWindows
         world.Make<ObjectPool>();
         foreach (var group in new[] { "Pager", "Icon" })
         {
-            var loader = SceneObject.Detached(group);
-            (loader.AddComponent<ObjectLoader>().GroupName, loader.GetComponent<ObjectLoader>()!.GroupRootPath) = (group, group);
-            loader.Instantiate();
+            var loader = SceneObject.Detached(group).AddComponent<ObjectLoader>();
+            (loader.GroupName, loader.GroupRootPath) = (group, group);
+            loader.SceneObject.Instantiate();
         }
         world.Run(world.Make<ServerContext>().SetupDatabase());
         return world;

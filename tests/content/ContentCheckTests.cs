@@ -15,9 +15,9 @@ namespace ONYR.Tests;
 /// </summary>
 public sealed class ContentCheckTests
 {
-    /// <summary>Content names classes of the game, which must be loaded for that.</summary>
     private static readonly System.Reflection.Assembly game = typeof(CommonManager).Assembly;
 
+    /// <summary>Content names classes of the game, which are only found once something has loaded them.</summary>
     public ContentCheckTests() => Assert.NotNull(game);
 
     [Fact]

@@ -35,6 +35,7 @@ public sealed class CueTests : IDisposable
         where method.IsStatic && method.ReturnType == typeof(string) && method.GetParameters().Length == 0
         select (string)method.Invoke(null, null)!;
 
+    /// <summary>The first recording is asked for even where general characters have none.</summary>
     private static IEnumerable<string> Voices(int character, params string[] firstCategories) =>
         from first in firstCategories
         from second in Enumerable.Range(1, 99).Select(code => code.ToString("D2"))

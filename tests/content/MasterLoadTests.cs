@@ -49,6 +49,7 @@ public sealed class MasterLoadTests : IDisposable
     {
         world.Run(context.SetupDatabase());
         var first = MasterData.Unit;
+        // There are common tables, and what is made of them; those of a stage come with it.
         Assert.Equal("ほむら", MasterData.Unit[1001001].name);
         Assert.Equal(7, Enumerable.Range(1, 7).Count(id => MasterData.GetGoodsTypeDefine(id) is not null));
         Assert.Null(MasterData.EnemyStatus);

@@ -6,6 +6,7 @@ using System.Linq;
 using System.Reflection;
 using ONYR.Config;
 using ONYR.Data.Code;
+using ONYR.Data.Const;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Testing;
@@ -76,7 +77,8 @@ public sealed class PictureNameTests : IDisposable
         ["headerTitleImageId"] = MasterData.LoginBonusEffectSetting.Values.Select(row => row.header_title_image_id),
         ["exchangeData"] = MasterData.Exchange.Values,
         ["eventId"] = Codes(1),
-        ["imageId"] = MasterData.Tips.Values.Where(row => row.image_type == 99).Select(row => row.master_id),
+        ["imageId"] = MasterData.Tips.Values.Where(row => row.image_type == (int)TipsConst.TipsImageType.OTHER)
+            .Select(row => row.master_id),
         ["areaId"] = MasterData.BigBattleArea.Keys,
         ["mapId"] = MasterData.BigBattleArea.Values.Select(row => row.map_id),
         ["stageId"] = MasterData.BigBattleStage.Keys,

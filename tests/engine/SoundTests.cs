@@ -136,7 +136,7 @@ public sealed class SoundTests : IDisposable
         // 480 Hz: 100 samples a period, so that the tone meets itself at the loop.
         var tone = SoundFiles.Tone(1, 480);
         var heard = Hear(tone, 100000, loop: (10000, 40000));
-        var worst = heard.Select((sample, i) => MathF.Abs(sample - tone[i % 100])).Skip(2000).Max();
+        var worst = heard.Select((sample, i) => MathF.Abs(sample - tone[i % 100])).Max();
         Assert.InRange(worst, 0, 0.05f);
     }
 

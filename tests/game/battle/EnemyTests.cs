@@ -54,12 +54,14 @@ public sealed class EnemyTests : IDisposable
             if (hit.CharaController != enemy || hit.attackParameter.hitType != HitType.DAMAGE) return;
             if (unfelt.Remove(hit.AttackData!.AttackId)) shortestTell = Math.Min(shortestTell, Clock.Time - began[hit.AttackData.AttackId]);
         };
+        // Its move 42 heals others.
         if (enemyId == Mayfly)
         {
             var kin = arena.Enemy(Imp, x: 3, z: 6);
             kin.RecoveryHpEvent += (_, _) => unfelt.Remove(42);
             arena.World.Make<StageManager>().LivingEnemyList.Add(kin);
         }
+        // Some moves wait for half the hit points, others for anger.
         enemy.Parameter.Hp /= 2;
         enemy.AIController!.ChangeActive(true);
 

@@ -62,6 +62,7 @@ public sealed class HudPartTests : IDisposable
         Assert.All(Numbers, number => Assert.InRange(number.SceneObject.Find("Digits")!.Transform.LocalPosition.X, -5, 5));
 
         World.Seconds(1.1f);
+        // No number has ten digits, or is below zero.
         Hit(1_000_000_000);
         Hit(-1);
         Assert.Empty(Numbers);
