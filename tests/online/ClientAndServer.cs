@@ -17,6 +17,8 @@ namespace ONYR.Tests;
 public sealed class ClientAndServer : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+
+    /// <summary>Errors of the server. Those that are left at the end fail the test.</summary>
     public List<string> Faults { get; } = [];
 
     /// <summary>The server has content of the test's own, or what the content builder made for players.</summary>
@@ -38,7 +40,7 @@ public sealed class ClientAndServer : IDisposable
     public Wire Wire { get; }
     public HeadlessWorld World { get; private set; } = null!;
 
-    /// <summary>What reached the general hooks.</summary>
+    /// <summary>What reached the client's general hooks.</summary>
     public List<Exception> Failures { get; } = [];
 
     /// <summary>The server comes back at its address with what it has stored.</summary>
@@ -56,9 +58,10 @@ public sealed class ClientAndServer : IDisposable
         World?.Dispose();
         World = new HeadlessWorld(Time);
         Folders.Current.Data = Path.Combine(folder, "client");
-        WebApiSettings.Setup(Wire.Address, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false, true, 0, 3, timeout,
-            onGeneralCompletedAction: Deliver, onGeneralErrorAction: (error, _) => Note(error), onAutoRetryFunc: retry =>
-                retry(), onGeneralHeaderError: (error, _) => Note(error));
+        WebApiSettings.Setup(Wire.Address, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, isApiJsonMode: false,
+            isApiCryptMode: true, dummyUserId: 0, autoRetryCount: 3, timeout,
+            onGeneralCompletedAction: Deliver, onGeneralErrorAction: (error, _) => Note(error), onAutoRetryFunc: retry => retry(),
+            onGeneralHeaderError: (error, _) => Note(error));
     }
 
     public void SignIn()

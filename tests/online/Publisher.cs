@@ -26,6 +26,11 @@ public sealed class Publisher(string content, Wire wire)
 
     public string FileOf(string package) => Path.Combine(Folder, "default", $"{package}_{Version}");
 
+    /// <param name="name">Of the package.</param>
+    /// <param name="text">What its one asset says.</param>
+    /// <param name="point">When the game fetches it: a <c>ContentsDownloadPoint</c>.</param>
+    /// <param name="needs">Packages that it can't do without.</param>
+    /// <param name="damage">Changes the file after its sum was taken.</param>
     public void Add(string name, string text = "hello", int point = 1, string[]? needs = null, Func<byte[], byte[]>? damage = null) =>
         Add(name, [new("text", "words", Encoding.UTF8.GetBytes(text))], point, needs, damage);
 

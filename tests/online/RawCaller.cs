@@ -36,6 +36,7 @@ public sealed class RawCaller(string address)
     public long PostAsItIs(string path, byte[] body)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, $"{address}/{path}") { Content = new ByteArrayContent(body) };
+        // The server refuses a body that is too large unread, and its answer would be lost while the body is still being sent.
         request.Headers.ExpectContinue = body.Length > 100_000;
         foreach (var (name, value) in Headers.UnionBy(MaintenanceApiClient.GetHttpRequestHeader(), header => header.Key))
             if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content.Headers.TryAddWithoutValidation(name, value);

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace ONYR.Tests;
 
-public class EndedGameTests
+public sealed class EndedGameTests
 {
     /// <summary>Long runs play hundreds of games in one process, so nothing that outlives a game may hold it.</summary>
     [Fact]

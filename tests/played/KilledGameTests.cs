@@ -67,6 +67,7 @@ public sealed class KilledGameTests : IDisposable
         Assert.True(Directory.Exists(Path.Combine(data, ".local/share/Onyr/server")));
     }
 
+    /// <summary>Starts the game, and kills it when its log says these words and what the test does then is over.</summary>
     private void PlayUntil(string moment, Action<Process>? then = null, bool isNewUser = false)
     {
         var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "played"), Path.Combine("src", "desktop"))

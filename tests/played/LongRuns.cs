@@ -24,6 +24,7 @@ public static class LongRuns
     public static int Main(string[] args)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        // The usual tests play with seed 1.
         var first = 2;
         if (args.Length < 2 || !int.TryParse(args[1], out var count) || args.Length > 2 && !int.TryParse(args[2], out first))
         {

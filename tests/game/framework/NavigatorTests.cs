@@ -15,18 +15,18 @@ public sealed class NavigatorTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    private static string[] Warnings(NavigatorFixture game) =>
-        [.. game.World.Messages.Where(m => m.Level == LogLevel.Warning).Select(m => m.Text)];
+    private string[] Warnings => [.. game.World.Messages.Where(m => m.Level == LogLevel.Warning).Select(m => m.Text)];
 
     [Fact]
     public void ASceneChangeTakesTheOldSceneDownAndBringsTheNewOneUp()
     {
         game.GoTo<TitleScene>();
         Events.Clear();
-        NavigationHelper.OnSceneActivating += _ => { Say("ignored hook"); return new Task(Never()); };
+        // Each hook runs, but only the last one's work is waited for.
+        NavigationHelper.OnSceneActivating += _ => { Say("first hook"); return new Task(Never()); };
         NavigationHelper.OnSceneActivating += parameter => { Say($"hook {parameter!.isSafeParge}"); return null; };
         game.GoTo<MyroomScene>(new SceneParameter { isSafeParge = true, isResetSceneHistories = false });
-        Assert.Equal(["ignored hook", "hook True", "TitleScene unload", "bridge", "extra", "MyroomScene load"], Events);
+        Assert.Equal(["first hook", "hook True", "TitleScene unload", "bridge", "extra", "MyroomScene load"], Events);
         Assert.True(NavigationHelper.CompareScene(SceneType.MYROOM_SCENE));
         Assert.Equal(["MyroomScene", "TitleScene", ""], new[] { 0, 1, 2 }.Select(NavigationHelper.GetSceneHistory));
 
@@ -47,7 +47,7 @@ public sealed class NavigatorTests : IDisposable
         NavigationHelper.GoToScene(SceneType.MYROOM_SCENE);
         game.Settle();
         Assert.Equal(["TitleScene load"], Events);
-        Assert.Equal(["シーン遷移の呼び出しが重複しています。コードに問題がないか確認してください。"], Warnings(game));
+        Assert.Equal(["シーン遷移の呼び出しが重複しています。コードに問題がないか確認してください。"], Warnings);
     }
 
     /// <summary>Whatever fails, the navigator is free again, the game is told once, and the player can go on.</summary>
@@ -182,6 +182,7 @@ public sealed class NavigatorTests : IDisposable
         Assert.Equal([false, false], new[] { dialog.IsActive, notice.IsActive });
         Assert.False(NavigationHelper.CanGoBackWindow());
 
+        // One that isn't part of the stack stays.
         game.Open<Dialog>(new WindowParameter { isPushHistory = false });
         NavigationHelper.AllWindowClose();
         NavigationHelper.CloseWindow(dialog);
@@ -215,7 +216,7 @@ public sealed class NavigatorTests : IDisposable
         game.GoTo<TitleScene>();
         NavigationHelper.GoToWindowWithWaitTransition<Dialog>();
         game.Settle();
-        Assert.Equal(["ウィンドウリソースが見つかりませんでした。: Dialog"], Warnings(game));
+        Assert.Equal(["ウィンドウリソースが見つかりませんでした。: Dialog"], Warnings);
     }
 
     /// <summary>Answers of the handlers ("y", "n", "-" for none), locks of window and screen; then what the key did.</summary>

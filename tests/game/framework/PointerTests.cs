@@ -40,6 +40,7 @@ public sealed class PointerTests
         screen.Press(0, 0);
         screen.Release(0, 0);
         Expect("button Enter", "button Down", "button Up", "button Click1", "button Down", "button Up", "button Click2");
+        // After a rest clicks count from one again.
         world.Seconds(0.4f);
 
         screen.Press(0, 0);

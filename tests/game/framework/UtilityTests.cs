@@ -57,7 +57,7 @@ public sealed class UtilityTests
         { Util.CreateUrl("http://a.b/c", new KeyValuePair<string, object?>("a", "é x")), "http://a.b/c?a=%C3%A9%20x" },
     };
 
-    [Theory, MemberData(nameof(Addresses), DisableDiscoveryEnumeration = true)]
+    [Theory, MemberData(nameof(Addresses))]
     public void AddressesCarryTheirParameters(string actual, string expected) => Assert.Equal(expected, actual);
 
     [Fact]
@@ -115,6 +115,7 @@ public sealed class UtilityTests
     public void EncryptedTextsReadBack()
     {
         var (key, iv) = ("0123456789abcdef", "fedcba9876543210");
+        // Texts are filled up with zeros to whole blocks.
         Assert.Equal([16, 32], new[] { 16, 17 }.Select(length => AesHelper.Encrypt(new byte[length], new byte[16], new byte[16]).Length));
         Assert.Equal("設定", AesHelper.Decrypt(AesHelper.Encrypt("設定", key, iv), key, iv).TrimEnd('\0'));
     }

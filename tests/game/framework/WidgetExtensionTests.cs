@@ -89,10 +89,11 @@ public sealed class WidgetExtensionTests
         var foot = Below().AddComponent<UIHeightAdjuster>();
         foot.BasePivot = UIHeightAdjuster.Pivot.Bottom;
         world.Frames();
-        Assert.Equal(-568.5f, foot.Transform.LocalPosition.Y);
-        Assert.Equal(new Vector3(320, -568.5f, 0), corner.Transform.LocalPosition);
+        Assert.Equal(-1137 / 2f, foot.Transform.LocalPosition.Y);
+        Assert.Equal(new Vector3(640 / 2, -1137 / 2f, 0), corner.Transform.LocalPosition);
         Assert.Equal(Vector3.Zero, lonely.Transform.LocalPosition);
-        Assert.Equal((1137f, 0f, 236.875f), (panel.ClipSize.Y, grid.CellWidth, grid.CellHeight));
+        // Layouts are written for a height of 960, and these two grow with the screen.
+        Assert.Equal((1137f, 0f, 200 * 1137 / 960f), (panel.ClipSize.Y, grid.CellWidth, grid.CellHeight));
         Assert.Equal(100, label.Transform.LocalPosition.X + label.GetComponent<Label>()!.Width / 2f);
     }
 
@@ -120,11 +121,13 @@ public sealed class WidgetExtensionTests
         Assert.Equal([0, -40, -80], rows.Select(row => (int)MathF.Round(row.SceneObject.Parent!.Transform.LocalPosition.Y)));
         Assert.Equal("two", rows[1].GetComponentInChildren<Label>()!.Text);
 
+        // Its rows of 40 begin at its lower edge.
+        const int Second = 75 - 60;
         list.IsEnableItemClick = false;
-        screen.Tap(0, 75 - 60);
+        screen.Tap(0, Second);
         Assert.True(list.IsOpen);
         list.IsEnableItemClick = true;
-        screen.Tap(0, 75 - 60);
+        screen.Tap(0, Second);
         Assert.Equal(("two", 1, false), (list.Value, chosen, list.IsOpen));
         world.Seconds(0.4f);
         Assert.True(rows[0].Exists());

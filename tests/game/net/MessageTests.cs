@@ -63,6 +63,7 @@ public sealed class MessageTests : IDisposable
         world.Make<BattleTimeManager>();
         // What would have set off a cannon or a trap is written down.
         world.Expect("セットアップされていません");
+        // A maintenance is looked up at the server, and there is none.
         Assert.All(OneOfEach().Where(message => message is not GetMaintenance),
             message => message.Receive(new(RealtimeNetwork.LocalPlayer, 1)));
     }

@@ -11,10 +11,9 @@ public sealed class RecordTests
 {
     private class Kept : ApiResponseDataBase
     {
-        private int hidden = 1;
+        private readonly int hidden = 1;
         protected int shared = 2;
         public int Hidden => hidden;
-        public void Touch() => hidden++;
     }
 
     private sealed class Told : Kept

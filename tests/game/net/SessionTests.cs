@@ -20,7 +20,9 @@ public sealed class SessionTests : IDisposable
 {
     private readonly HeadlessWorld world = new();
 
-    public SessionTests() => WebApiSettings.Setup("http://127.0.0.1:1", OnyrSetting.COMMON_CRYPTO_KEY, "onyr", false, true, 0, 3, 20);
+    /// <summary>Nobody answers there: these tests are about what the client knows by itself.</summary>
+    public SessionTests() => WebApiSettings.Setup("http://127.0.0.1:1", OnyrSetting.COMMON_CRYPTO_KEY, "onyr", isApiJsonMode: false,
+        isApiCryptMode: true, dummyUserId: 0, autoRetryCount: 3, timeout: 20);
 
     public void Dispose() => world.Dispose();
 

@@ -89,6 +89,7 @@ public sealed class FacingTests : IDisposable
         character.PlaySkeletalAnim("none");
         Assert.Equal("run_8_225", character.SkeletonAnimation.Track()!.Name);
         Assert.False(character.CanDodgeCancel);
+        // A time counts only in a text of two parts.
         character.PlaySkeletalAnim("0,1,2");
         Assert.Equal(("wait_225", 0f), (character.SkeletonAnimation.Track()!.Name, character.SkeletonAnimation.Track()!.Time));
     }

@@ -45,6 +45,7 @@ public sealed class RetargetTests : IDisposable
         model.Play("wave").Time = 1;
         model.Advance(0);
         var arm = model.Pose![model.Data.FindBone("arm")];
+        // Its own ninety, and two of the root that sways along.
         Assert.Equal(92, Maths.Degrees(MathF.Atan2(arm.M12, arm.M11)), 2);
         Assert.Equal(3, new Vector2(arm.M31, arm.M32).Length(), 2);
         Assert.False(model.Data.Motions[0].Has(TimelineKind.Rotate, "wing"));

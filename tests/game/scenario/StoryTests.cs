@@ -98,11 +98,12 @@ public sealed class StoryTests : IDisposable
         Assert.Equal((hasPaper, hasShade, false), (paper.ActiveInHierarchy, shade.ActiveInHierarchy, Player.IsEnded));
     }
 
+    /// <summary>Whom it goes to, how near, and how much the background behind grows with it.</summary>
     [Theory]
     [InlineData("ai", 2, 1.1f)]
     [InlineData("ai", 0.8f, 1)]
     [InlineData("BG", 1.5f, 1)]
-    public void AZoomGoesInAndBackToWhereTheBookHadPutItsTarget(string target, float zoom, float layer)
+    public void AZoomGoesInAndBackToWhereTheBookHadPutItsTarget(string target, float zoom, float background)
     {
         scene.Play("Bg|road|||12||0", "|homura|smile", "|ai|smile||12|",
             FormattableString.Invariant($"CameraZoom|{target}|0.5|{zoom}|10|100"),
@@ -111,7 +112,8 @@ public sealed class StoryTests : IDisposable
         Assert.False(Player.Window.IsSpeaking);
         scene.World.Seconds(0.4f);
         var (motion, behind) = (Player.Stage.MotionOf(target)!, Player.Stage.MotionOf("Bg Default")!);
-        Assert.Equal((new Vector2(zoom), new Vector2(layer)), (motion.Scale, behind.Scale));
+        Assert.Equal((new Vector2(zoom), new Vector2(background)), (motion.Scale, behind.Scale));
+        // The text's window covers the lower part of the screen, so the view has its middle 250 further up.
         Assert.Equal(0, Vector2.Distance(new(-10 * zoom, 250 - 100 * zoom), motion.Centre + motion.Offset), 2);
         scene.ReadOn();
         scene.World.Seconds(0.6f);
@@ -211,6 +213,7 @@ public sealed class StoryTests : IDisposable
         Assert.Equal((1f, 0f), (transitions.Node2D.Alpha, transitions.TitleCanvasGroup.Alpha));
     }
 
+    /// <summary>A book gets up to three times the player's volume. Jingles are as loud as the music, and music is no effect.</summary>
     [Theory]
     [InlineData("Bgm|drn_story_looped＞|5", 0.6f)]
     [InlineData("Bgm|drn_story_looped", 0.2f)]

@@ -73,13 +73,13 @@ public sealed class ArchiveListTests
     [Fact]
     public void LaterListsReplaceDataNamesAndNeverCues()
     {
-        var tables = OnyrSoundTables("d,1.cpk,s,s,false,c\n", "d,2.cpk,s,s,false,c,e\nm.film,m.cpk,s,s,false,f\n");
+        var tables = ReadOneAfterTheOther("d,1.cpk,s,s,false,c\n", "d,2.cpk,s,s,false,c,e\nm.film,m.cpk,s,s,false,f\n");
         Assert.Equal(("2.cpk", "1.cpk", "m.cpk"),
             (tables.CpkPropertyDict["d"].CpkName, tables.CpkSoundDataDict["c"].CpkName, tables.CpkSoundDataDict["f"].CpkName));
         Assert.False(tables.CpkPropertyDict.ContainsKey("m.film"));
     }
 
-    private static OnyrSoundArchive OnyrSoundTables(params string[] lists)
+    private static OnyrSoundArchive ReadOneAfterTheOther(params string[] lists)
     {
         using var files = new SoundFiles();
         using var world = new HeadlessWorld();

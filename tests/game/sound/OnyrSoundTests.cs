@@ -18,6 +18,7 @@ public sealed class OnyrSoundTests : IDisposable
     [Fact]
     public void TheFirstUseMakesThirteenSourcesAndVolumesReachTheirOwn()
     {
+        // That was when the lists were read, and a later start changes nothing.
         OnyrSound.Init(bgmVolume: 0.1f);
         var sources = Sound.GetComponentsInChildren<OnyrCueSource>();
         Assert.Equal(13, sources.Count);
@@ -144,6 +145,7 @@ public sealed class OnyrSoundTests : IDisposable
     {
         for (var i = 1; i <= 6; i++) Sound.PlaySE("se_" + i);
         world.Game.Frames(2);
+        // The sixth of one frame is dropped, since effects never take each other's source in the frame in which they start.
         Assert.Equal(["se_1", "se_2", "se_3", "se_4", "se_5"], world.Playing("SE"));
         Sound.PlaySE("se_7");
         Sound.PlaySE("se_7");
@@ -206,13 +208,18 @@ public sealed class OnyrSoundTests : IDisposable
     }
 
     [Fact]
-    public void AVoiceThatFailsAtOnceLeavesVoicesAlive()
+    public void AVoiceThatFailsAtOnceGivesItsArchiveBack_AndLeavesVoicesAlive()
     {
-        // The sheet is known, but its archive lost the sound.
         Sound.PlayVoice("201");
         world.Game.Seconds(0.6f);
         Sound.PlayVoice("101");
         world.Game.Frames(3);
+        // The sheet is known by now, but its archive has lost the sounds.
+        world.Files.Archive("Cpk/voice_2.cpk");
+        Sound.PlayVoice("202");
+        world.Game.Frames(5);
+        Assert.Empty(world.Playing("Voice"));
+        Assert.False(world.Archive.IsBindCPK("voice_2.cpk"));
         world.Game.Run(Sound.StopAllVoiceAsync());
         Sound.PlayVoice("102");
         world.Game.Frames(3);

@@ -19,7 +19,8 @@ internal sealed class SoundWorld : IDisposable
         AddArchive("se", [.. Enumerable.Range(1, 7).Select(i => ("se_" + i, 2f)), ("se_button", 0.2f), ("se_button_3", 0.2f)]);
         AddArchive("jingle", ("jingle_win", 1), ("jingle_lose", 1));
         AddArchive("voice_1", ("101", 0.5f), ("102", 0.5f), ("103", 9));
-        AddArchive("voice_2", ("201", 0.5f));
+        AddArchive("voice_2", ("201", 0.5f), ("202", 0.5f));
+        // One archive that isn't there, and one effect that its sheet lacks.
         list.AppendLine("gone,gone.cpk,gone,gone,true,drn_gone,se_gone");
         list.AppendLine("se,se.cpk,se,se,true,se_unwritten");
         Files.Archive("Cpk/cpklist_system.cpk", ("CPKPropertyListSytem.txt", Encoding.UTF8.GetBytes(list.ToString())));

@@ -34,9 +34,12 @@ public sealed class DialogTests : IDisposable
     {
         var asking = CommonUI.Instance.StartRoutine(helper.OpenWindowAsync("題", "本文", false, kinds));
         game.World.Until(() => Dialog.State == NavigationState.ACTIVE, "the dialog");
-        game.World.Frames(3);
+        LetListen();
         return asking;
     }
+
+    /// <summary>In the frame in which a question has opened it hears no answer yet.</summary>
+    private void LetListen() => game.World.Frames();
 
     private void Touch(CommonWindow dialog, string path)
     {
@@ -110,7 +113,7 @@ public sealed class DialogTests : IDisposable
         CommonWindow? notice = null;
         game.World.Until(() => (notice = ComponentBase.FindObjects<CommonWindow>().FirstOrDefault()) is { State: NavigationState.ACTIVE },
             "the notice");
-        game.World.Frames(3);
+        LetListen();
         if (button == "back key") NavigationHelper.Instance.OnBackKey();
         else if (button == "closed from elsewhere") CommonUI.ResetAllCommonUI(false);
         else Touch(notice!, button);

@@ -134,17 +134,18 @@ public sealed class DisplayTests : IDisposable
     [Fact]
     public void ASwitchThatHidesWhileItSlidesKeepsItsState()
     {
+        const float On = 28;
         var told = new List<bool>();
         var toggle = Show<UI.Common.Interaction.OnyrSwitch>("Common/Switch");
         toggle.OnChangeSwitch = told.Add;
         screen.Tap(0, 0);
         screen.Tap(0, 0);
         world.Seconds(0.3f);
-        Assert.Equal((28, true), (toggle.Sum!.Transform.LocalPosition.X, toggle.Status));
+        Assert.Equal((On, true), (toggle.Sum!.Transform.LocalPosition.X, toggle.Status));
         toggle.OnClickSwitch();
         toggle.IsActive = false;
         toggle.IsActive = true;
-        Assert.Equal((28, true), (toggle.Sum.Transform.LocalPosition.X, toggle.Status));
+        Assert.Equal((On, true), (toggle.Sum.Transform.LocalPosition.X, toggle.Status));
         Assert.Equal([true], told);
     }
 

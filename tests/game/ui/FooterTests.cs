@@ -89,10 +89,9 @@ public sealed class FooterTests : IDisposable
         Button Face(string name) => footer.SceneObject.Find($"Production/{name}/Face")!.GetComponent<Button>()!;
     }
 
-    private T WaitFor<T>(bool isOpen) where T : FooterBrushMenuBase
+    private void WaitFor<T>(bool isOpen) where T : FooterBrushMenuBase
     {
         game.World.Until(() => Menu() is { IsPlaying: false } menu && menu.IsOpen == isOpen, typeof(T).Name);
-        return Menu()!;
 
         T? Menu() => footer.SceneObject.GetComponentsInChildren<T>(includeInactive: true).FirstOrDefault();
     }

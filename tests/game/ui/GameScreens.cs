@@ -22,6 +22,7 @@ internal sealed class GameScreens : IDisposable
     public GameScreens()
     {
         foreach (var template in new[] { "System/CommonUI", "System/Navigator" }) BuiltIn.Load<SceneObject>(template)!.Instantiate();
+        // Guides and windows with pages ask for the dots of their pagers.
         var pagers = SceneObject.Detached("Pager").AddComponent<ONYR.Assets.ObjectLoader>();
         pagers.GroupName = pagers.GroupRootPath = "Pager";
         pagers.SceneObject.Instantiate(CommonUI.Instance.SceneObject);

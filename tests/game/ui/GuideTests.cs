@@ -22,7 +22,7 @@ public sealed class GuideTests : IDisposable
     public void Dispose() => game.Dispose();
 
     private static T Make<T>(string template) where T : Component =>
-        BuiltIn.Load<SceneObject>(template)!.Instantiate(ONYR.UI.Common.Base.CommonUI.WindowRootTransform).GetComponent<T>()!;
+        BuiltIn.Load<SceneObject>(template)!.Instantiate(CommonUI.WindowRootTransform).GetComponent<T>()!;
 
     private static string Shown(Component window, params string[] names) =>
         string.Join(' ', names.Where(name => window.SceneObject.Find(name)!.ActiveInHierarchy));

@@ -117,6 +117,7 @@ public sealed class PagerTests : IDisposable
         Flick(-200, 0);
         Flick(-200, 0);
         Flick(-200, 0);
+        // What goes further up or down than this was a scroll.
         pager.MovedScroll = 40;
         Flick(200, 100);
         pager.OnClickLeftArrow();

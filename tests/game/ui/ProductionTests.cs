@@ -105,6 +105,7 @@ public sealed class ProductionTests : IDisposable
         Assert.Equal(0, finished);
     }
 
+    /// <summary>A pass counts as over at 95 % of the clip, which lasts a second.</summary>
     [Theory]
     [InlineData(0, 0.95f)]
     [InlineData(2, 1.92f)]

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace ONYR.Tests;
 
-public class ProductionVoiceTests
+public sealed class ProductionVoiceTests
 {
     [Fact]
     public void AnAnimationSpeaksWithTheVoiceItWasGiven()

@@ -33,12 +33,12 @@ public sealed class ChatTogetherTests
         ann.Do("tap object OpenChat", "tap object FriendTab", "tap object FriendRow");
         Say(ann, "運営より[b]よろしく");
         ann.Do("until text **より[b]よろしく", "key escape", "reach object OpenChat");
-        ben.Do("tap object OpenChat", "until object FriendTab/Badge", "tap text グループ作成", "wait 0.5", "tap 0 250", "tap text 招待する");
+        ben.Do("tap object OpenChat", "until object FriendTab/Badge", "tap text グループ作成", "tap object InviteRow", "tap text 招待する");
         ben.Do("tap object GroupName", "type 公式組", "tap text 作成する", "until text " + ChatConst.USE_NG_WORD, "tap object Centre");
         ben.Do("tap object GroupName", "key home", "key delete", "key delete", "type 朝", "tap text 作成する", "until text を作成しました",
             "tap object Centre");
 
-        // The group has one of Ben's two friends; the other is invited from its details.
+        // The group has one of Ben's two friends; the other, in the second row, is invited from its details.
         ben.Do("tap object GroupSign", "tap object InviteMore", "until text 参加中", "wait 0.5", "tap 0 118", "tap text 招待する");
         ben.Do("until text " + ChatConst.MEMBER_INVITE_RESULT_TEXT, "tap object Centre", "reach text 脱退する", "tap object ChatBack",
             "tap text 朝組");

@@ -75,9 +75,8 @@ public sealed class ErrorDialogTests : IDisposable
         window.Open(new ErrorWindowParameter
         {
             handleType = MANUAL,
-            expectedInput = ErrorWindow.InputResult.RETRY
-            | ErrorWindow.InputResult.QUIT,
-            contentText = "前の話"
+            expectedInput = ErrorWindow.InputResult.RETRY | ErrorWindow.InputResult.QUIT,
+            contentText = "前の話",
         }, null);
         game.See("前の話");
         game.Answer("やめる");

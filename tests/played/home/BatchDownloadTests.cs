@@ -18,6 +18,7 @@ public sealed class BatchDownloadTests
         Do("tap text メニュー", "tap text 設定", "reach text 受け取る");
         Assert.NotEqual(0, TotalDownloadAssetBundleCount);
 
+        // One too few: a thousand must stay free.
         Machine.Current.PretendedSpace = (TotalDownloadAssetBundleSize + 999) << 20;
         Do("tap text 受け取る", "until text 1 MB以上", "tap text OK");
         Machine.Current.PretendedSpace = null;

@@ -152,7 +152,8 @@ public sealed class DeckTests : IDisposable
                 NavigationHelper.GoToScreen<DeckFormationTopScreen>(new DeckFormationTopScreenParameter { disableBackKey = false });
             // The footer would lead away.
             var lowest = NavigationHelper.GetCurrentScreen() is UnitChangeSelectScreen or WeaponChangeSelectScreen ? -560 : -440;
-            var places = Find<TouchArea>().Select(area => area.Transform.Position * 568.5f).Where(place => place.Y > lowest).ToList();
+            var places = Find<TouchArea>().Select(area => area.Transform.Position / GameScreen.WorldPerUnit)
+                .Where(place => place.Y > lowest).ToList();
             var (aim, kind) = (places.ElementAtOrDefault(random.Next(places.Count)), random.Next(20));
             Do(kind == 0 ? "key escape" : $"{(kind == 1 ? "hold" : "tap")} {aim.X:0} {aim.Y:0}");
         }

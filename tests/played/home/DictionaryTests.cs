@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
-using ONYR.Assets;
 using ONYR.Data.Code;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;
@@ -10,6 +9,7 @@ using ONYR.Engine;
 using ONYR.Server.Players;
 using ONYR.Server.Raids;
 using ONYR.Testing;
+using ONYR.Tests.Raids;
 using ONYR.UI.Scenes.Myroom.Deck;
 using ONYR.UI.Scenes.Myroom.Menu.Logic.Dictionay;
 using ONYR.UI.Scenes.Myroom.Menu.Screen;
@@ -22,8 +22,6 @@ namespace ONYR.Tests.Home;
 /// <summary>The dictionary and the way through its stories, against the real server.</summary>
 public sealed class DictionaryTests : IDisposable
 {
-    private const int FirstStage = 10010110;
-
     private readonly HomeGame game = new();
     private readonly int me;
 
@@ -128,19 +126,9 @@ public sealed class DictionaryTests : IDisposable
         Do("key escape", "reach object DictionaryUnitIcon/Picture/Frame", "key escape", "reach text メニュー");
     }
 
-    [Fact]
-    public void EveryCreatorOfTheFactoryMakesItsObject()
-    {
-        var parent = new SceneObject("Made");
-        parent.SetActive(false);
-        var creators = typeof(ObjectFactory).GetNestedTypes().SelectMany(group => group.GetMethods())
-            .Where(method => method.Name.StartsWith("Create") && !method.IsGenericMethod);
-        Assert.Empty(creators.Where(create => create.Invoke(null, [parent]) is null).Select(create => create.Name));
-    }
-
     private void Win(int times) => game.Server.With(store =>
     {
-        store.Save(new StageProgress { WasEntered = true, Clears = times }, me, FirstStage);
+        store.Save(new StageProgress { WasEntered = true, Clears = times }, me, RaidGame.BurningStreet);
         return 0;
     });
 

@@ -35,6 +35,9 @@ public sealed class EnhanceTests : IDisposable
         }
     }
 
+    /// <summary>Where the first icon of a list lies.</summary>
+    private const string First = "-224 -8";
+
     private readonly HomeGame game = new();
     private readonly List<string> asked = [];
 
@@ -54,10 +57,12 @@ public sealed class EnhanceTests : IDisposable
     public void ADetailWindowLeadsToALevelUp_WhoseResultIsItsPreview(string menu, string door, string preview, string result)
     {
         Open(menu);
-        Do("tap object Doors/" + door, "reach object Sort", "hold -224 -8", "tap object Buildup");
+        Do("tap object Doors/" + door, "reach object Sort", "hold " + First, "tap object Buildup");
         Do("tap object Counter/Plus", "tap object Counter/Plus", "tap object Counter/Minus", "until text Lv.3");
         var promised = Values(preview + "/Card");
-        Do("tap text 決定", "tap text 強化する", "tap 136 -163", "tap object Skip", "reach text OK");
+        Do("tap text 決定", "tap text 強化する");
+        // The second click of a double click, where the button was.
+        Do("tap 136 -163", "tap object Skip", "reach text OK");
         Assert.Equal(promised, Values(result + "/Front/Result"));
         Assert.Single(asked, action => action.Contains("execute_"));
         Do("tap text OK", "until text Lv.4", "reach text 決定", "key escape", "until no text Lv.4");
@@ -67,7 +72,7 @@ public sealed class EnhanceTests : IDisposable
     public void ARefusedLevelUp_ChangesNothingOnThisSide()
     {
         Open("武将強化");
-        Do("tap object Doors/Buildup", "reach object Sort", "tap -224 -8", "tap text 決定", "tap object Counter/Most");
+        Do("tap object Doors/Buildup", "reach object Sort", "tap " + First, "tap text 決定", "tap object Counter/Most");
         game.World.Allow("execute_unit_buildup");
         var (id, soul) = (Own.Status!.user_id, Own.Status.soul);
         game.Server.With(store =>
@@ -99,7 +104,7 @@ public sealed class EnhanceTests : IDisposable
     public void AListLocksWhatIsChosen_AndSaysWhenAFilterHidesAll()
     {
         Open("武器工房");
-        Do("tap object Doors/Buildup", "reach object Sort", "tap -224 -8", "tap object Lock", "wait 0.3");
+        Do("tap object Doors/Buildup", "reach object Sort", "tap " + First, "tap object Lock", "wait 0.3");
         var locked = Own.WeaponDataList!.Single(weapon => weapon.favorite_flag).user_weapon_id;
         Do("tap object Sort", "reach text 変更", "tap text 刀", "tap text 槍", "tap text 変更", "reach object Sort", "key escape");
         Do("reach object Doors/LimitBreak");
@@ -130,8 +135,8 @@ public sealed class EnhanceTests : IDisposable
     public void AMaterialAtItsHighestLimitIsTakenOnlyAfterAWarning()
     {
         Open("武器工房");
-        Do("tap object Doors/LimitBreak", "reach object Sort", "tap -224 -8", "tap text 決定", "tap object Slot/Empty", "reach object Sort");
-        Do("tap -224 -8");
+        Do("tap object Doors/LimitBreak", "reach object Sort", "tap " + First, "tap text 決定", "tap object Slot/Empty", "reach object Sort");
+        Do("tap " + First);
         Own.WeaponDataList!.ForEach(weapon => weapon.limit_break_level = WeaponConst.LimitBreak.LIMIT_BREAK_MAX);
         Do("tap text 決定", "until text それでも限界突破", "wait 1", "key escape", "until no text それでも限界突破", "reach object Sort");
         Do("tap text 決定", "until text それでも限界突破", "tap object Centre", "until object WeaponLimitBreakMaterialSelectTopWindow");
@@ -167,7 +172,7 @@ public sealed class EnhanceTests : IDisposable
     public void AnOpenedStoryCanBeReadAtOnce()
     {
         Open("武将強化");
-        Do("tap object Doors/Buildup", "reach object Sort", "tap -224 -8", "tap text 決定", "tap object Counter/Most");
+        Do("tap object Doors/Buildup", "reach object Sort", "tap " + First, "tap text 決定", "tap object Counter/Most");
         Do("tap text 決定", "tap text 強化する", "tap object Skip", "tap text 読む", "until object DictionaryScreen", "wait 2");
         Assert.DoesNotContain(NavigationHelper.OpenWindows, window => window is UnitBuildupLevelMaxAnnounceWindow);
     }
@@ -177,7 +182,7 @@ public sealed class EnhanceTests : IDisposable
     public void AfterAnAwakening_ItsStoryIsAnnounced_AndTheOthersAreNear()
     {
         Open("武将強化");
-        Do("tap object Doors/Buildup", "reach object Sort", "tap -224 -8", "tap text 決定", "tap object Counter/Most");
+        Do("tap object Doors/Buildup", "reach object Sort", "tap " + First, "tap text 決定", "tap object Counter/Most");
         Do("tap text 決定", "tap text 強化する", "tap object Skip", "tap text 閉じる", "tap text 覚醒へ", "tap text 決定", "tap text 覚醒する");
         Do("tap object Skip", "reach text OK", "key escape", "reach text 読む", "key escape", "reach text 決定");
         Assert.True(NavigationHelper.CompareScreen<UnitArousalMaterialConfirmScreen>());
@@ -211,8 +216,8 @@ public sealed class EnhanceTests : IDisposable
             // The bars would lead away. The right-hand buttons, which lead on, are pressed more often than the others.
             var places = Find<EnhanceScreenBase>().Concat<Component>(NavigationHelper.OpenWindows)
                 .SelectMany(view => view.GetComponentsInChildren<TouchArea>())
-                .SelectMany(area => Enumerable.Repeat(area.Transform.Position * 568.5f, area.Name is "Decide" or "Start" ? 6 : 1))
-                    .ToList();
+                .SelectMany(area => Enumerable.Repeat(
+                    area.Transform.Position / GameScreen.WorldPerUnit, area.Name is "Decide" or "Start" ? 6 : 1)).ToList();
             var (aim, kind) = (places.ElementAtOrDefault(random.Next(places.Count)), random.Next(40));
             Do(kind == 0 ? "key escape" : $"{(kind == 1 ? "hold" : "tap")} {aim.X:0} {aim.Y:0}");
         }

@@ -58,9 +58,10 @@ public sealed class GachaAndShopTests : IDisposable
     public void ShortOfCoins_ThePlayerBuysSome_DrawsOnce_AndSkipsToTheResult()
     {
         BeAdult();
-        Play("tap text ガチャ", "tap text 閉じる", "wait 1", "tap -200 -322", "until text 所持宝玉が不足しています", "tap text 購入する",
+        Play("tap text ガチャ", "tap text 閉じる", "tap object One/GachaPageItemCoinButton", "until text 所持宝玉が不足しています", "tap text 購入する",
             "tap text ￥120", "until text はじめての宝玉を購入しますか", "wait 0.5", "key escape", "until text 購入がキャンセルされました",
             "wait 0.5", "key escape", "tap text ￥120", Agree, "until text 購入完了しました", "wait 0.5", "key escape", "until text 宝玉50個を使用して");
+        // Both buttons are double-clicked: the second click goes where the button was.
         Play("tap object Draw", "tap 128 -172", "until text 画面をタップ", "key escape", "tap 0 0", "tap text スキップ", "tap 226 516");
         Play("until text ガチャの結果", "wait 6");
         // The first purchase brings as many coins again.
@@ -77,7 +78,7 @@ public sealed class GachaAndShopTests : IDisposable
     public void TheWelcomePresentPaysForTen_AndAGameKilledInTheDrawHasPaidOnceAndKeepsAll(string? lastSeen)
     {
         Play("tap text プレゼント", "tap text まとめて受け取る", "tap object Centre", "until text 個のプレゼントを受け取りました", "wait 0.5");
-        Play("key escape", "tap text ガチャ", "tap text 閉じる", "wait 1", "tap 200 -322", "until text 宝玉500個を使用して");
+        Play("key escape", "tap text ガチャ", "tap text 閉じる", "tap object Ten/GachaPageItemCoinButton", "until text 宝玉500個を使用して");
         var (coins, things) = (CoinsAtServer, Things());
         Play("tap object Draw");
         game.World.Until(() => CoinsAtServer != coins, "the draw");
@@ -143,6 +144,7 @@ public sealed class GachaAndShopTests : IDisposable
     [Fact]
     public void ABannerLeadsToItsPage_OrSaysThatItsGachaHasEnded()
     {
+        // The banner in the middle.
         Play("tap text ガチャ", "reach text 閉じる", "tap 0 0", "reach text 限定十連");
 
         // The third banner is that of a notice with the same id.

@@ -61,7 +61,7 @@ public sealed class HomeInterruptionTests
         game.Do("until text 舞台の手入れ中");
         ComeBack();
 
-        foreach (var command in (string[])["tap text 交換所", "until text 合戦で拾った品を", "wait 1", "tap 0 250", "reach text 特性一覧"])
+        foreach (var command in (string[])["tap text 交換所", "until text 合戦で拾った品を", "tap object ExchangeBanner", "reach text 特性一覧"])
             game.Do(command);
         game.Server.To("open");
         game.Server.To("new-day");

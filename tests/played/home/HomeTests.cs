@@ -14,7 +14,6 @@ using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
 namespace ONYR.Tests.Home;
 
 /// <summary>What a player meets at home, with the real server behind it.</summary>
-[Collection("Home")]
 public sealed class HomeTests : IDisposable
 {
     private readonly HomeGame game = new();

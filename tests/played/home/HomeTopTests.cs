@@ -19,7 +19,6 @@ using Box = ONYR.Data.WebAPI.Myroom.Response.GetHomeDataResponseData.UserLuckybo
 namespace ONYR.Tests.Home;
 
 /// <summary>The home top and the data behind it, with the real server.</summary>
-[Collection("Home")]
 public sealed class HomeTopTests : IDisposable
 {
     private readonly HomeGame game = new();
@@ -48,6 +47,7 @@ public sealed class HomeTopTests : IDisposable
         var other = path == "shop" ? "gacha" : "shop";
         WebMessage[] clicks = [new("", other, [new("id", "1")]), new("", "elsewhere", []), new("", path, []), new("", other, [])];
         Array.ForEach(clicks, UI.Scenes.Myroom.Home.HomeTopScreen.ReceiveWebViewCallBack);
+        // Time enough for a second link to be followed.
         game.Do("wait 4");
         NavigationObject[] shown = [NavigationHelper.GetCurrentScreen()!, .. NavigationHelper.OpenWindows];
         Assert.Equal(path == "shop", shown[0] is HomeTopScreen);
@@ -72,6 +72,7 @@ public sealed class HomeTopTests : IDisposable
         var banners = Part<HomeBannerController>();
         game.World.Until(() => banners.IsPlaying, "the banners");
         game.World.Until(() => banners.BannerNumber == 2, "the second banner");
+        // Each stays for five seconds.
         game.World.Seconds(5.2f);
         Assert.Equal(3, banners.BannerNumber);
         var last = UserData.GetHomeDataResponseData!.home_banner_list!.Length;
@@ -126,7 +127,7 @@ public sealed class HomeTopTests : IDisposable
         string[] all = ["GetHomeDataResponseData", "GetUserDataResponseData", "GetUserUnitListResponseData"];
         Assert.Equal(all, Fetched(901, 902, 903));
 
-        // The home's first guide stays due when it was called off.
+        // While a guide of the home is due, nothing is read again but what lucky boxes have brought.
         var guide = UserData.TutorialList!.Single(row => MasterData.Tutorial[row.tutorial_id] is
         {
             type_id: (int)TutorialConst.TutorialType.SCREEN_TUTORIAL,

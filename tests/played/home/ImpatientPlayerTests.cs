@@ -4,6 +4,7 @@ using Engine.Extensions;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
 using ONYR.Server;
+using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Window;
 using ONYR.UI.DataBackup;
 using ONYR.UI.Scenes.Myroom;
@@ -69,6 +70,7 @@ public sealed class ImpatientPlayerTests
     public void AWindowThatIsStillOpeningTakesNoClicks()
     {
         using var game = AtHome("tap text メニュー");
+        // Where the button of the settings comes to rest.
         for (var i = 0; i < 12; i++) game.Do("tap 138 272");
         game.Do("until text キャッシュクリア");
     }
@@ -92,7 +94,7 @@ public sealed class ImpatientPlayerTests
         MyroomUI.Footer.SceneObject.SetActive(false);
         MyroomUI.Footer.CloseFooterBrushMenu();
         game.World.Frames(30);
-        Assert.False(ONYR.UI.Common.Base.CommonUI.IsInputBlocked);
+        Assert.False(CommonUI.IsInputBlocked);
     }
 
     /// <summary>Escape belongs to the small menu. One that is open when something leads elsewhere goes with its screen.</summary>
@@ -108,7 +110,7 @@ public sealed class ImpatientPlayerTests
         ((MyroomScreenBase)items!).GoToHomeTopScreen();
         game.Do("reach text プレゼント");
         Assert.DoesNotContain("パスワード", game.Do("show"));
-        Assert.False(MyroomUI.Footer.IsBrushMenuOpen || ONYR.UI.Common.Base.CommonUI.IsInputBlocked);
+        Assert.False(MyroomUI.Footer.IsBrushMenuOpen || CommonUI.IsInputBlocked);
     }
 
     [Fact]
@@ -134,6 +136,7 @@ public sealed class ImpatientPlayerTests
         game.Server.To("new-day");
         game.Do("tap object Bar/Back");
         game.World.Frames(10);
+        // The menu's button. By its name it would be waited for.
         game.Do("tap 276 529");
         game.Do("until text 日付が変わりました");
     }
@@ -159,7 +162,7 @@ public sealed class ImpatientPlayerTests
         var send = NavigationHelper.GetCurrentScreen()!.GetComponentInChildren<PasswordSettingScreenController>()!;
         while (!NavigationHelper.CanGoBackWindow())
         {
-            if (!ONYR.UI.Common.Base.CommonUI.IsInputBlocked) send.OnClickSettingButton();
+            if (!CommonUI.IsInputBlocked) send.OnClickSettingButton();
             game.World.Frames(1);
         }
         game.Do("tap text OK");
@@ -189,7 +192,8 @@ public sealed class ImpatientPlayerTests
         while (game.World.World.Clock.UnscaledTime < 180 && !game.World.World.IsQuitting)
         {
             var buttons = game.World.World.Scenes.Find<Button>().ToList();
-            var aim = buttons.Count > 0 && random.Next(3) > 0 ? buttons[random.Next(buttons.Count)].Transform.Position * 568.5f : default;
+            var aim = buttons.Count > 0 && random.Next(3) > 0
+                ? buttons[random.Next(buttons.Count)].Transform.Position / GameScreen.WorldPerUnit : default;
             game.Do(random.Next(10) switch
             {
                 0 => "key escape",

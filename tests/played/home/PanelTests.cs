@@ -10,7 +10,6 @@ using Xunit;
 namespace ONYR.Tests.Home;
 
 /// <summary>What opens over the home, with the real server behind it.</summary>
-[Collection("Home")]
 public sealed class PanelTests : IDisposable
 {
     private readonly HomeGame game = new();

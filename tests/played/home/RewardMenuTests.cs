@@ -27,6 +27,9 @@ namespace ONYR.Tests.Home;
 /// <summary>The present box, the exchange and the challenges as a player works them. What the client has cached stays true.</summary>
 public sealed class RewardMenuTests : IDisposable
 {
+    /// <summary>The banners of the exchange, from the top.</summary>
+    private const string EventShop = "tap 0 250", RaidShop = "tap 0 20", TrainingShop = "tap 0 -220";
+
     private const int Tag = 20603, Flint = 20601, SoulsForFlintsAndMoney = 7;
 
     private readonly HomeGame game = new();
@@ -48,8 +51,9 @@ public sealed class RewardMenuTests : IDisposable
         Send(GoodsTypeKind.UNIT, 1, 1002001);
         Send(GoodsTypeKind.WEAPON, 1, 110104);
         Do("tap text プレゼント", "until text まとめて受け取る");
-        Do("hold -216 288", "until text 溜まる速さ", "key escape");
+        Do("hold object PresentItem/Icon", "until text 溜まる速さ", "key escape");
         Do("tap object Pager/Right");
+        // Flicks turn the pages too, on the list and on the pager below it.
         Do("drag 100 160 to -140 160");
         Do("drag -200 -336 to -120 -336");
         Assert.Equal(10, UserData.Player.PresentDataList!.Count);
@@ -81,10 +85,12 @@ public sealed class RewardMenuTests : IDisposable
         OnServer((store, player) => new Possessions(store, player).Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 17, Tag)));
         game.World.Run(Roster.Refresh(GoodsTypeKind.MATERIAL_ITEM));
         Do("tap text 交換所", "until text 合戦で拾った品を");
-        Do("tap 0 -220", "until text 木の刻印");
+        Do(TrainingShop, "until text 木の刻印");
+        // Money for tags, the second article.
         Do("tap 192 8", "until text 交換の確認");
         Do("tap object More", "tap text 最大", "tap object Less", "tap object More");
         game.Do("tap object Ok");
+        // Where that button was.
         game.Do("tap 132 -320");
         Do("until text 銭  ×4500", "key escape");
         Assert.Equal(2, OnServer((store, player) => new Possessions(store, player).Material(Tag)));
@@ -98,7 +104,7 @@ public sealed class RewardMenuTests : IDisposable
         Send(GoodsTypeKind.MATERIAL_ITEM, 5, Tag);
         Send(GoodsTypeKind.MATERIAL_ITEM, 3, Tag);
         Do("tap text プレゼント", "until text まとめて受け取る");
-        Do("tap 192 296", "until text 受け取りました", "key escape");
+        Do("tap object PresentItem/Receive", "until text 受け取りました", "key escape");
         OnServer((store, player) =>
         {
             var present = Presents.Waiting(store, player)[0];
@@ -106,7 +112,7 @@ public sealed class RewardMenuTests : IDisposable
             store.Save(present, player, present.user_present_id);
             return true;
         });
-        Do("tap 192 296", "until text 0個のプレゼント", "key escape");
+        Do("tap object PresentItem/Receive", "until text 0個のプレゼント", "key escape");
         Assert.Equal(3, UserData.Player.OtherItemDataList!.Single(item => item.material_item_id == Tag).amount);
         Assert.DoesNotContain(UserData.Player.PresentDataList!, present => present.goods_id == Tag);
     }
@@ -136,7 +142,7 @@ public sealed class RewardMenuTests : IDisposable
         game.World.Run(Roster.Refresh(GoodsTypeKind.MATERIAL_ITEM));
         var money = UserData.Player.Status!.money = OnServer((store, player) => new Possessions(store, player).Status.money);
         Do("tap text 交換所", "until text 合戦で拾った品を");
-        Do("tap 0 20", "until text 合戦場へ");
+        Do(RaidShop, "until text 合戦場へ");
         ShowInFirstRow(SoulsForFlintsAndMoney).OnClickExchangeButton();
         game.Server.ConnectionOf = path => path.EndsWith("/get_material_item_list") ? Server.Connection.Lost : null;
         game.Do("tap object Ok");
@@ -153,7 +159,7 @@ public sealed class RewardMenuTests : IDisposable
     public void AnEventsShopShowsNoEnemy_AndAnArticleWithoutGoodsCannotBeBought()
     {
         Do("tap text 交換所", "until text 合戦で拾った品を");
-        Do("tap 0 250", "until text 特性一覧");
+        Do(EventShop, "until text 特性一覧");
         var pictures = game.World.World.Scenes.FindFirst<ExchangeSelectBanner>()!.GetComponentsInChildren<TextureLoader>();
         Assert.Equal(["banner_event_000002"], pictures.Where(picture => picture.IsUsed && picture.TextureName.Length > 0)
             .Select(picture => picture.TextureName));
@@ -204,7 +210,7 @@ public sealed class RewardMenuTests : IDisposable
         MyroomUI.Footer.OnClickBigBattle();
         Do("until text 交換所");
         Do("tap text 交換所", "until text 合戦で拾った品を");
-        Do("tap 0 20", "until text 合戦場へ");
+        Do(RaidShop, "until text 合戦場へ");
         Do("key escape");
         Do("key escape");
         Assert.Equal("BigBattleMenuTopScreen", NavigationHelper.GetCurrentScreen()!.GetType().Name);

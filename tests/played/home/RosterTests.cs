@@ -17,9 +17,10 @@ using Xunit;
 
 namespace ONYR.Tests.Home;
 
-/// <summary>Icons and rows of other players at home, with the real pictures and the real friends.</summary>
+/// <summary>Icons, rows of other players and what else the factory makes, at home with the real pictures and the real friends.</summary>
 public sealed class RosterTests : IDisposable
 {
+    /// <summary>Of the table goods_type.</summary>
     private const int Unit = 1, Item = 5;
 
     private readonly HomeGame game = new();
@@ -47,6 +48,16 @@ public sealed class RosterTests : IDisposable
     }
 
     private static bool HasPicture(GoodsIcon icon) => icon.GetComponentInChildren<TextureLoader>()!.IsUsed;
+
+    [Fact]
+    public void EveryCreatorOfTheFactoryMakesItsObject()
+    {
+        var parent = new SceneObject("Made");
+        parent.SetActive(false);
+        var creators = typeof(ObjectFactory).GetNestedTypes().SelectMany(group => group.GetMethods())
+            .Where(method => method.Name.StartsWith("Create") && !method.IsGenericMethod);
+        Assert.Empty(creators.Where(create => create.Invoke(null, [parent]) is null).Select(create => create.Name));
+    }
 
     [Fact]
     public void GoodsShareTheirPictures_AndTellWhatTheyAre()

@@ -13,7 +13,7 @@ public sealed class EnemyFormTests
     [Fact]
     public void An_enemy_has_the_name_and_the_pointer_of_the_form_that_it_shows()
     {
-        using var stage = new SmallStage { Tables = 10010120 }.Enter(
+        using var stage = new SmallStage { Tables = RaidGame.Procession }.Enter(
             "enemies: { tengu: { status: 20010005, class: MID_BOSS, at: [30, 0], "
             + "transformationDataList: [{ enemyId: 33310030, statusId: 20010007 }] } }, mission: { id: 1, groups: [tengu] }");
         var tengu = stage.One<BattleEnemyController>("tengu");

@@ -34,7 +34,7 @@ public sealed class HudTests
         var (status, world) = (BattleStatusUIManager.Instance, stage.World);
         var (badge, wait) = (status.BadgeStatusUIList[0], Own.SkillDataList.Single(skill => skill.ActionSkillID == 1).WaitTime / 1000f);
 
-        stage.Do("tap 263 -508");
+        stage.Do("tap object Skills/Right/Badge");
         Assert.False(Own.CanUseSkill(1));
         world.Seconds(wait / 2);
         status.StopSkillGaute();
@@ -221,10 +221,10 @@ public sealed class HudTests
         HudRehearsal.Show("calm");
         var ally = RaidGame.Stage.ExistPlayerList.Single(member => member != Own);
         Own.SkillDataList.Single(skill => skill.ActionSkillID == 1).AttackController!.IsTargetFriend = true;
-        raid.Do("tap 263 -508");
+        raid.Do("tap object Skills/Right/Badge");
         raid.World.Seconds(1);
         Assert.True(Own.CanUseSkill(1));
-        raid.Do("tap 74 -200");
+        raid.Do("tap object MemberSelect/Window/Second");
         Assert.Equal((ally, false), (Own.TargetFriend, Own.CanUseSkill(1)));
         raid.World.Until(() => Own.IsWait, "the end of the skill", seconds: 5);
         raid.World.Seconds(0.5f);

@@ -17,6 +17,7 @@ namespace ONYR.Tests.Raids;
 /// <summary>Raids of several whole games: whoever stays agrees with the others and the server on the end.</summary>
 public sealed class PartyFlowTests : IDisposable
 {
+    /// <summary>What a win of the first raid brings.</summary>
     private const int Experience = 120;
 
     private Gathering party = null!;

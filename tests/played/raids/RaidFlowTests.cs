@@ -5,6 +5,7 @@ using Engine.Extensions;
 using ONYR.Battle.Events;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;
+using ONYR.Data.WebAPI;
 using ONYR.Engine;
 using ONYR.Server;
 using ONYR.UI.Scenes.BigBattle;
@@ -36,7 +37,8 @@ public sealed class RaidFlowTests : System.IDisposable
         raid.Enter(Training);
         Assert.Equal(["SafePargeBridgeScene", NavigationHelper.ToSceneName(SceneType.BIG_BATTLE_SCENE)], scenes);
         raid.World.Frames();
-        Assert.Equal((30, -1413), (Clock.TargetFrameRate, Director.BattleRealtimeDisconnectStatusCode));
+        Assert.Equal((30, (int)StatusCode.REALTIME_DISCONNECTED_BATTLE_PLAYING),
+            (Clock.TargetFrameRate, Director.BattleRealtimeDisconnectStatusCode));
         UserData.DictionaryEnemyList = [.. MasterData.GetDictionaryEnemyIds(Training).Select(id => new EnemyListData { enemy_id = id })];
         FellTargets();
         raid.Do("tap text タップでつぎへ");
@@ -117,8 +119,7 @@ public sealed class RaidFlowTests : System.IDisposable
         UserData.Player.Status!.coin_data = new() { free = coins };
         Fell(Own);
         raid.Do("until text 力尽きた");
-        raid.World.Seconds(1);
-        raid.Do("tap 104 -271");
+        raid.Do("tap object Continue");
         raid.World.Seconds(1);
         Assert.Equal(goesOn, raid.Do("show").Contains("50個を使用して"));
         if (!goesOn) return;

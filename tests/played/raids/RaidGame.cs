@@ -23,6 +23,9 @@ public sealed class RaidGame : IDisposable
     public const int Tutorial = 10030110, Training = 10020110, Scrolls = 10020120;
     public const int BurningStreet = 10010110, Procession = 10010120, Gatekeeper = 10010130, LastNight = 10010140;
 
+    /// <summary>In the menu of raids: enters the area to which its wheel is turned.</summary>
+    public const string AreaInFront = "tap 0 -116";
+
     private readonly int seed;
 
     /// <summary>Ends in the first frame in which the player is in control; without a stage, at the title.</summary>
@@ -71,7 +74,7 @@ public sealed class RaidGame : IDisposable
     /// <summary>From the home to the stages of the first area, past its story.</summary>
     public void OpenDifficulties()
     {
-        DoCalmly("tap text 出陣", "tap text 合戦場", "until text 合戦場選択", "tap 0 -116", "tap text スキップ", "tap object Centre");
+        DoCalmly("tap text 出陣", "tap text 合戦場", "until text 合戦場選択", AreaInFront, "tap text スキップ", "tap object Centre");
         DoCalmly("until text 物語の褒美", "tap text OK", "until text 難易度選択");
     }
 

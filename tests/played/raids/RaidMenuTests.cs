@@ -20,7 +20,7 @@ namespace ONYR.Tests.Raids;
 /// <summary>From the home to a raid's door, and from its end back to the menu.</summary>
 public sealed class RaidMenuTests : System.IDisposable
 {
-    private const string Wheel = "tap 0 -116", FirstStage = "tap 0 0";
+    private const string FirstStage = "tap 0 0", LastStage = "tap 0 -380";
     private static readonly string[] News = ["新しい武器", "ランクアップ", "初クリア報酬", "初協力報酬", "物語　開放"];
     private readonly RaidGame raid = new(stageId: null);
     private readonly ConcurrentQueue<string> asked = new();
@@ -59,7 +59,7 @@ public sealed class RaidMenuTests : System.IDisposable
     public void AStageAboveTheRankStaysShut_AndTheChosenDeckIsKept()
     {
         OpenDifficulties();
-        Do("tap 0 -380");
+        Do(LastStage);
         Assert.IsType<BigBattleMenuTopScreen>(NavigationHelper.GetCurrentScreen());
         Do(FirstStage, "until text ルーム作成", "tap object Next", "tap text ルーム作成", "until text 準備完了");
         Assert.Equal((2, 2), (UserData.CurrentDeckNumber, Kept().current_deck_number));
@@ -70,7 +70,8 @@ public sealed class RaidMenuTests : System.IDisposable
     {
         raid.Game.ComeHome();
         NavigationHelper.GoToWindow<BigBattleStageInfoPopupWindow>(new BigBattleStageInfoPopupWindowParameter { stageId = Gatekeeper });
-        Do("until text 門番・鉄門を討て", "tap 130 -352", "tap 130 -352", "tap -216 74");
+        Do("until text 門番・鉄門を討て", "tap object BigBattleStageInfo/Right", "tap object BigBattleStageInfo/Right",
+            "tap object DropItem");
         Assert.Equal("ItemDetailWindow", Assert.Single(NavigationHelper.OpenWindows).GetType().Name);
         Do("key escape", "until text 門番・鉄門を討て", "key escape");
         Assert.Empty(NavigationHelper.OpenWindows);
@@ -101,7 +102,7 @@ public sealed class RaidMenuTests : System.IDisposable
     {
         raid.Game.ComeHome();
         var before = Kept();
-        Do("tap text 出陣", "tap text 合戦場", "tap object Down", Wheel, FirstStage, "tap object Start");
+        Do("tap text 出陣", "tap text 合戦場", "tap object Down", AreaInFront, FirstStage, "tap object Start");
         raid.World.Until(() => RaidRehearsal.IsFighting, "the training", seconds: 60);
         FellTargets();
         raid.Do("tap text タップでつぎへ");
@@ -123,7 +124,7 @@ public sealed class RaidMenuTests : System.IDisposable
     public void WhoGivesATrainingUpChoosesAmongTheTrainings_AlsoWhenItWasStartedDirectly()
     {
         OpenDifficulties();
-        Do("tap text 合戦場を選ぶ", "tap object Down", Wheel, "until text 訓練選択", FirstStage, "tap object Start");
+        Do("tap text 合戦場を選ぶ", "tap object Down", AreaInFront, "until text 訓練選択", FirstStage, "tap object Start");
         GiveUp();
         raid.World.Run(RaidRehearsal.Prepare(Training, WeaponType.SWORD, level: 0));
         NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE);
@@ -146,7 +147,7 @@ public sealed class RaidMenuTests : System.IDisposable
         Do("tap text 出陣");
         Failing("tap text 合戦場", "until text 合戦場選択");
         Do("tap object Down");
-        Failing(Wheel, "until text 訓練選択");
+        Failing(AreaInFront, "until text 訓練選択");
         Do(FirstStage);
         Failing("tap object Start", "until object dks_battle_start");
         raid.World.Until(() => RaidRehearsal.IsFighting, "the training", seconds: 60);

@@ -111,7 +111,7 @@ public sealed class EnemyTogetherTests
                 }
                 begun++;
             });
-            all.Seconds(1.01 / all.FrameRate);
+            all.Worlds.Frames();
             foreach (var (index, member) in all.All.Index()) member.World.With(() => logs[index].Look((double)frame / all.FrameRate));
         }
         Assert.Equal((6, 6), (logs[0].All.Count, logs[1].All.Count));

@@ -19,7 +19,7 @@ namespace ONYR.Tests.Rooms;
 /// </summary>
 public sealed class Gathering : IDisposable
 {
-    public const int Stage = 10010110;
+    public const int Stage = Raids.RaidGame.BurningStreet;
 
     private readonly string folder = Directory.CreateTempSubdirectory("onyr-rooms-").FullName;
     private readonly List<Member> members = [];

@@ -85,7 +85,7 @@ public sealed class HostileMemberTests
         });
         all.Seconds(3);
         Assert.True(host.Ask(() => RealtimeNetwork.InRoom));
-        Assert.Equal(144, WaitingRoomTests.ChatOf(guest).Length);
+        Assert.Equal(16 * 9, WaitingRoomTests.ChatOf(guest).Length);
     }
 
     private static ClearRequestData WorstWin(int number, int count) => new()

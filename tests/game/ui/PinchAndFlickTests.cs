@@ -9,13 +9,13 @@ using Xunit;
 
 namespace ONYR.Tests;
 
-public sealed class PlacedGestureTests : IDisposable
+public sealed class PinchAndFlickTests : IDisposable
 {
     private readonly HeadlessWorld world = new();
     private readonly HeadlessScreen screen;
     private readonly List<string> told = [];
 
-    public PlacedGestureTests() => screen = new(world);
+    public PinchAndFlickTests() => screen = new(world);
 
     public void Dispose() => world.Dispose();
 
