@@ -92,6 +92,25 @@ public sealed class NavigatorTests : IDisposable
     }
 
     [Fact]
+    public void WhatAScreenDoesOnceItIsThereEndsWithItsScene()
+    {
+        game.Scenes["MyroomScene"] = () => MakeScene<MyroomScene>(Template<GreetingScreen>());
+        game.GoTo<MyroomScene>();
+        NavigationHelper.GoToScreen<GreetingScreen>();
+        game.World.Until(() => Events.Contains("GreetingScreen begins"), "the screen");
+        game.GoTo<TitleScene>(new SceneParameter { isForceSceneTransition = true });
+        game.World.Frames(10);
+        Assert.DoesNotContain("GreetingScreen goes on", Events);
+        Assert.IsType<OperationCanceledException>(Assert.Single(game.Errors));
+    }
+
+    private sealed class GreetingScreen : TestScreen
+    {
+        public override Task EndOfFrameInScreen(ScreenParameter? parameter) =>
+            Work(this, "begins").Then(() => Work(this, "waits")).Then(() => Work(this, "goes on"));
+    }
+
+    [Fact]
     public void WhatALostSceneOfferedIsForgotten()
     {
         game.GoTo<TitleScene>();

@@ -135,12 +135,15 @@ public sealed class Wanderer : IDisposable
         foreach (var command in commands)
         {
             if (World.IsQuitting) return;
-            if (command != "link") game.Do(command);
-            else
+            if (command == "link")
             {
                 LinkBox.Leave(Folders.Current.Data, "plovakonyrapp://onyr?roomId=12345");
                 World.Focus(true);
+                continue;
             }
+            // A button that he has just touched may end the game meanwhile.
+            try { game.Do(command); }
+            catch (InvalidOperationException) when (World.IsQuitting) { }
         }
     }
 

@@ -43,7 +43,7 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
             })
             .Then(() => hooks.Loaded.Call(parameter))
             .Then(() => next.Bring(NavigationState.FRAME_IN, screen => screen.FrameInScreenAsync(parameter)))
-            .Then(() => next.Do(screen => screen.EndOfFrameInScreen(parameter)))
+            .Then(() => next.Bring(NavigationState.FRAME_IN, screen => screen.EndOfFrameInScreen(parameter)))
             .Then(() =>
             {
                 next.To(NavigationState.ACTIVE);
