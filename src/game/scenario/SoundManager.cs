@@ -11,7 +11,7 @@ public sealed partial class SoundManager : ComponentBase
     [Authored] public float DefaultFadeInTime { get; set; }
     [Authored] public float DefaultVolume { get; set; } = 1;
 
-    /// <summary>Whose voice was played last.</summary>
+    /// <summary>Whose voice was played last. Nobody reads it at present.</summary>
     public string CurrentVoiceCharacterLabel { get; private set; } = "";
 
     private static OnyrSound Sound => OnyrSound.Instance;

@@ -9,6 +9,7 @@ public abstract partial class OnyrProcessorBase : ComponentBase
     /// <summary>The work begins with the component.</summary>
     [Authored] public bool IsAutoStart { get; set; }
 
+    /// <summary>Nobody reads it at present.</summary>
     public Func<IEnumerator>? RetryProcessTask { get; private set; }
 
     /// <summary>What the last run failed with.</summary>

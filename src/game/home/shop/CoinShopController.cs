@@ -12,7 +12,7 @@ public sealed class CoinShopController : ComponentBase
 
     [Authored] private AtlasLoader AtlasLoader { get; set; } = null!;
 
-    /// <summary>The age is known, and there is something to buy.</summary>
+    /// <summary>The age is known, and there is something to buy. Nobody reads it at present.</summary>
     public bool CanPurchaseAge { get; private set; }
 
     private static PurchaseController Purchases => PurchaseController.Instance;

@@ -14,7 +14,7 @@ public sealed partial class Marquee : SingletonComponentBase<Marquee>
     /// <summary>Where the end of the text must be before it starts over.</summary>
     [Authored] private float RepeatPositionX { get; set; } = -320;
 
-    /// <summary>It has never scrolled.</summary>
+    /// <summary>It has never scrolled. Nobody reads it at present.</summary>
     public bool IsIdle { get; private set; } = true;
 
     public void RestartScroll()

@@ -10,6 +10,7 @@ public sealed class CommonErrorParameter
     /// <summary>The failure may go away when the work is done again.</summary>
     public bool IsRetry { get; set; }
 
+    /// <summary>Files could not be fetched. Nobody reads it at present.</summary>
     public bool IsDownloadException { get; set; }
     public bool IsPrintError { get; set; } = true;
 }

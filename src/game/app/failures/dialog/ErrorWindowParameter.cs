@@ -3,6 +3,7 @@ namespace ONYR.Libraries.CommonError;
 /// <summary>What the error window is to show.</summary>
 public sealed class ErrorWindowParameter : WindowParameter
 {
+    /// <summary>Nobody reads it at present.</summary>
     public ErrorCategoryType categoryType = ErrorCategoryType.OTHER;
     public ErrorHandleType handleType;
     public int statusCode = -1;

@@ -14,6 +14,7 @@ public sealed class BattleInsertUIController : ComponentBase
     [Authored] private Label? UiInsertLabel { get; set; }
     [Authored] private TweenPosition? UiInsertTweenPosition { get; set; }
 
+    /// <summary>A notice is on show. Nobody reads it at present.</summary>
     public bool IsProcessing { get; private set; }
 
     public IEnumerator StartInsertData(CenterInformationData data)

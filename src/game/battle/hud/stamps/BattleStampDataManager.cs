@@ -10,6 +10,8 @@ public sealed class BattleStampDataManager : SingletonComponentBase<BattleStampD
     public TextureCache StampTextureDict { get; } = new();
     public List<string> StampNameList => stamps.ConvertAll(stamp => stamp.name);
     public List<string> StampTextureNameList => stamps.ConvertAll(stamp => ImageResourceSetting.Battle.GetStampTextureName(stamp.stamp_id));
+
+    /// <summary>Nobody reads it at present.</summary>
     public bool IsLoadCompleteStampTexture { get; private set; }
 
     /// <summary>The stamp at a place of the palette, or -1.</summary>

@@ -4,6 +4,8 @@ namespace ONYR.Battle.Stage;
 public sealed class PlayerReachingTimeInformation
 {
     public int PlayerIndex { get; set; }
+
+    /// <summary>Nobody reads it at present.</summary>
     public int SecondsFromBattleStart { get; set; }
 }
 

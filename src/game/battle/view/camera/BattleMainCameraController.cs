@@ -23,6 +23,7 @@ public sealed class BattleMainCameraController : SingletonComponentBase<BattleMa
 
     public BattleCharacterController? UserPlayerChara => StageManager.Validation() ? StageManager.Instance.UserPlayerChara : null;
 
+    /// <summary>Nobody reads it at present: the camera goes by its focus.</summary>
     public Rect FieldExtent { get; private set; }
 
     private ObjectController? SubTarget => UserPlayerChara.Exists() ? UserPlayerChara.TargetChara : null;

@@ -16,6 +16,7 @@ public sealed class MaterialItemGrid : ComponentBase
     [Authored] private bool IsNeedEnable { get; set; } = true;
     [Authored] private bool IsPossessionEnable { get; set; } = true;
 
+    /// <summary>The player has all that is needed. Nobody reads it at present.</summary>
     public bool IsMaterialBeEnough { get; private set; }
 
     public void SetUnitArousalMaterial(IEnumerable<MasterUnitArousalItemData> rows) =>

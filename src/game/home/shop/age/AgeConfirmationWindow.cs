@@ -6,6 +6,7 @@ namespace ONYR.UI.Scenes.Myroom.Shop;
 
 public sealed class AgeConfirmationWindowParameter : DisplayInputBirthWindowParamater
 {
+    /// <summary>Nobody sets or reads it.</summary>
     public SelectAgeButtonType selectAgeType { get; set; }
 }
 

@@ -12,6 +12,7 @@ public sealed class DropDownItem : ComponentBase
     [Authored] private Colour EnableColor { get; set; } = Colour.White;
     [Authored] private Colour DisableColor { get; set; } = new(0.5f, 0.5f, 0.5f);
 
+    /// <summary>Nobody reads it at present.</summary>
     public bool IsEnableSelect { get; private set; } = true;
 
     public void SetCheckStatus(bool isCheck) => CheckBox.SpriteName = isCheck ? CheckSpriteName : UncheckSpriteName;

@@ -8,6 +8,8 @@ public sealed class WeaponAbilitySlotData
 
     public List<UserWeaponAbilityData> main { get; } = [];
     public List<UserWeaponAbilityData> sub { get; } = [];
+
+    /// <summary>Nobody reads this and the next at present.</summary>
     public int mainFreeSlotCount { get; private set; }
     public int subFreeSlotCount { get; private set; }
 
