@@ -118,7 +118,7 @@ public sealed class EnhanceTests : IDisposable
     {
         Open("武器工房");
         Own.WeaponDataList!.RemoveAll(weapon => !EnhancementRules.IsInitial(weapon));
-        Do("tap object Doors/Arousal", "until text いま選べる武器はありません", "key escape");
+        Do("tap object Doors/Arousal", "until text いま選べる武器はありません", "reach object Sort", "key escape");
         Do("tap object Doors/Buildup", "until text 下の一覧から選んでください");
     }
 
