@@ -31,7 +31,7 @@ public sealed class BattleSheetTests : IDisposable
     [InlineData(Hit, "SetBodyColor(1 1 1)", 4, "needs 4 numbers")]
     [InlineData(Hit, "AttackAreaOn", 4, "warn: true")]
     [InlineData(Hit, "PlayShot", 4, "with a shot")]
-    public void What_is_wrong_in_a_sheet_is_told_with_its_line(string hit, string calls, int line, string complaint)
+    public void WhatIsWrongInASheetIsToldWithItsLine(string hit, string calls, int line, string complaint)
     {
         Write("battle/looks.yaml", "attributes: {}\nlayers: { flash: {} }");
         Write("battle/effects/hits.yaml", "ef_hit_a: { layers: { flash: {} } }");

@@ -32,7 +32,7 @@ public sealed class StageCheckTests
     [InlineData(Castle, "win: [tiger]", "win: [keeper]", "\"keeper\" transforms")]
     [InlineData(Castle, "{ groupIds: [tiger] }, ", "", "needs 2 complete conditions")]
     [InlineData(Castle, "eventId: 2", "eventId: 1", "another event with the number 1")]
-    public void A_stage_with_a_slip_is_refused(string stage, string right, string wrong, string complaint)
+    public void AStageWithASlipIsRefused(string stage, string right, string wrong, string complaint)
     {
         var text = File.ReadAllText(Repository.Path($"content/stages/{stage}.yaml"));
         Assert.Contains(right, text);
@@ -41,7 +41,7 @@ public sealed class StageCheckTests
     }
 
     [Fact]
-    public void A_stage_without_rows_is_told_which_it_lacks()
+    public void AStageWithoutRowsIsToldWhichItLacks()
     {
         var complaints = string.Join('\n', Check("st_010010190", File.ReadAllText(Repository.Path($"content/stages/{Street}.yaml"))));
         string[] tables = ["big_battle_grade_reward", "big_battle_stage_info_enemy", "big_battle_stage_first_clear_reward"];
@@ -49,7 +49,7 @@ public sealed class StageCheckTests
     }
 
     [Fact]
-    public void The_stages_use_every_kind_of_gimmick_and_event()
+    public void TheStagesUseEveryKindOfGimmickAndEvent()
     {
         var fields = Directory.GetFiles(Repository.Path("content/stages"), "*.yaml")
             .SelectMany(file => StageSheetReader.Read(YamlFile.Read(File.ReadAllText(file), file, [])!, []).Stage.battleFieldDataList)

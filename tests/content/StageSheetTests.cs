@@ -48,7 +48,7 @@ public sealed class StageSheetTests
 
     [Theory]
     [MemberData(nameof(Stages))]
-    public void A_stage_is_written_back_with_the_same_records_and_its_short_words(string stage)
+    public void AStageIsWrittenBackWithTheSameRecordsAndItsShortWords(string stage)
     {
         var sheet = Read(stage, TextOf(stage));
         var text = WriteAndCompare(sheet);
@@ -58,7 +58,7 @@ public sealed class StageSheetTests
 
     [Theory]
     [MemberData(nameof(Stages))]
-    public void Each_field_is_as_large_as_its_scenery_was_painted(string stage) =>
+    public void EachFieldIsAsLargeAsItsSceneryWasPainted(string stage) =>
         Assert.All(Read(stage, TextOf(stage)).Stage.battleFieldDataList, field =>
         {
             var diorama = SceneriesStep.All.Single(made => FieldLayout.GroundPrefix + made.Name == field.terrainDataList[0].resourceName);
@@ -66,7 +66,7 @@ public sealed class StageSheetTests
         });
 
     [Fact]
-    public void Names_become_ids_and_places_count_from_their_field()
+    public void NamesBecomeIdsAndPlacesCountFromTheirField()
     {
         var stage = Read("st_000001001", """
             conditions: { win: [ogre] }
@@ -102,7 +102,7 @@ public sealed class StageSheetTests
     [InlineData("when: imps <= 40%", "when: imps < 40%", "can't set this off")]
     [InlineData("light: NIGHT", "light: DUSK", "is not one of NOON")]
     [InlineData("start: [0, -14]", "start: [0, far]", "is not made of numbers")]
-    public void A_slip_is_told_with_its_line(string right, string wrong, string complaint)
+    public void ASlipIsToldWithItsLine(string right, string wrong, string complaint)
     {
         var (text, problems) = (TextOf(Street), new ContentProblems());
         Read(Street, text.Replace(right, wrong), problems);
@@ -113,7 +113,7 @@ public sealed class StageSheetTests
     /// <summary>Whatever an editor may do: any value changed, and records added, dropped and put in another order.</summary>
     [Theory]
     [MemberData(nameof(Stages))]
-    public void An_edited_stage_is_written_back_with_the_same_records(string stage)
+    public void AnEditedStageIsWrittenBackWithTheSameRecords(string stage)
     {
         var dice = new Random(1);
         foreach (var share in (double[])[0.002, 0.01, 0.01, 0.05, 0.3, 1])

@@ -10,7 +10,7 @@ public class CameraTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Screen_and_world_positions_lead_to_each_other(bool isOrthographic)
+    public void ScreenAndWorldPositionsLeadToEachOther(bool isOrthographic)
     {
         using var world = new HeadlessWorld();
         var camera = world.Make<Camera>();
@@ -33,7 +33,7 @@ public class CameraTests
     }
 
     [Fact]
-    public void Right_and_up_in_the_world_are_right_and_up_on_the_screen_and_behind_is_negative()
+    public void RightAndUpInTheWorldAreSoOnTheScreen_AndBehindIsNegative()
     {
         using var world = new HeadlessWorld();
         var camera = world.Make<Camera>();
@@ -50,10 +50,10 @@ public class CameraTests
     [InlineData("none", 0)]
     [InlineData("Default UI", 1 | 1 << 5)]
     [InlineData("all but ui, 3", ~(1 << 5 | 1 << 3))]
-    public void Layers_are_written_by_name(string text, int bits) => Assert.Equal(bits, Layers.Parse(text).Bits);
+    public void LayersAreWrittenByName(string text, int bits) => Assert.Equal(bits, Layers.Parse(text).Bits);
 
     [Fact]
-    public void An_unknown_layer_is_refused() => Assert.False(Layers.TryParse("Default Nowhere", null, out _));
+    public void AnUnknownLayerIsRefused() => Assert.False(Layers.TryParse("Default Nowhere", null, out _));
 
     private sealed class Watcher : Component
     {
@@ -64,7 +64,7 @@ public class CameraTests
     }
 
     [Fact]
-    public void Components_learn_when_a_camera_shows_their_object_also_while_they_are_disabled()
+    public void ComponentsLearnWhenACameraShowsTheirObject_AlsoWhileTheyAreDisabled()
     {
         using var world = new HeadlessWorld();
         world.Make<Camera>();

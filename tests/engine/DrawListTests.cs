@@ -10,7 +10,7 @@ namespace ONYR.Tests;
 public class DrawListTests
 {
     [Fact]
-    public void Triangles_are_drawn_by_camera_queue_sorting_order_distance_and_hierarchy()
+    public void TrianglesAreDrawnByCameraQueueSortingOrderDistanceAndHierarchy()
     {
         using var world = new HeadlessWorld();
         var late = MakeCamera(world, order: 1, layer: 1);
@@ -31,7 +31,7 @@ public class DrawListTests
     }
 
     [Fact]
-    public void Neighbours_that_look_alike_are_one_call()
+    public void NeighboursThatLookAlikeAreOneCall()
     {
         using var world = new HeadlessWorld();
         MakeCamera(world, order: 0, layer: 0);
@@ -44,7 +44,7 @@ public class DrawListTests
     }
 
     [Fact]
-    public void Panels_that_stand_still_are_one_layer_until_anything_about_them_looks_different()
+    public void PanelsThatStandStillAreOneLayerUntilAnythingAboutThemLooksDifferent()
     {
         using var world = new HeadlessWorld();
         MakeCamera(world, order: 0, layer: 0).IsOrthographic = true;
@@ -84,7 +84,7 @@ public class DrawListTests
     }
 
     [Fact]
-    public void A_clipping_panel_shows_only_its_region_within_those_above_it()
+    public void AClippingPanelShowsOnlyItsRegionWithinThoseAboveIt()
     {
         using var world = new HeadlessWorld();
         var outer = world.Make<Panel>();
@@ -101,7 +101,7 @@ public class DrawListTests
     }
 
     [Fact]
-    public void What_was_hidden_when_an_atlas_was_replaced_shows_the_new_one()
+    public void WhatWasHiddenWhenAnAtlasWasReplacedShowsTheNewOne()
     {
         using var world = new HeadlessWorld();
         MakeCamera(world, order: 0, layer: 0);
@@ -119,7 +119,7 @@ public class DrawListTests
     }
 
     [Fact]
-    public void A_hidden_panel_lets_go_of_pictures()
+    public void AHiddenPanelLetsGoOfPictures()
     {
         using var world = new HeadlessWorld();
         MakeCamera(world, order: 0, layer: 0);
@@ -147,7 +147,7 @@ public class DrawListTests
     }
 
     [Fact]
-    public void A_scenes_last_picture_goes_with_it_even_if_nobody_sees_the_next_scene()
+    public void AScenesLastPictureGoesWithItEvenIfNobodySeesTheNextScene()
     {
         using var world = new HeadlessWorld();
         world.World.Scenes.Source = static _ => static () => { };

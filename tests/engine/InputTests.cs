@@ -10,7 +10,7 @@ namespace ONYR.Tests;
 public class InputTests
 {
     [Fact]
-    public void Quick_taps_between_two_frames_begin_and_end_in_frames_of_their_own()
+    public void QuickTapsBetweenTwoFramesBeginAndEndInFramesOfTheirOwn()
     {
         using var world = new HeadlessWorld();
         var input = World.State<InputState>();
@@ -33,7 +33,7 @@ public class InputTests
     }
 
     [Fact]
-    public void A_lost_focus_cancels_touches_and_lifts_keys()
+    public void ALostFocusCancelsTouchesAndLiftsKeys()
     {
         using var world = new HeadlessWorld();
         var input = World.State<InputState>();

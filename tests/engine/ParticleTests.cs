@@ -15,7 +15,7 @@ public class ParticleTests
     }
 
     [Fact]
-    public void A_run_sends_out_particles_for_its_duration_and_is_alive_until_the_last_has_ended()
+    public void ARunSendsOutParticlesForItsDuration_AndIsAliveUntilTheLastHasEnded()
     {
         using var world = new HeadlessWorld();
         var system = Make(world);
@@ -39,7 +39,7 @@ public class ParticleTests
     }
 
     [Fact]
-    public void Living_particles_can_be_faded_and_time_scale_holds_only_scaled_systems()
+    public void LivingParticlesCanBeFaded_AndTimeScaleHoldsOnlyScaledSystems()
     {
         using var world = new HeadlessWorld();
         var (held, free) = (Make(world), Make(world));
@@ -52,7 +52,7 @@ public class ParticleTests
     }
 
     [Fact]
-    public void Moved_by_hand_a_system_stays_paused_where_it_was_left()
+    public void MovedByHandASystemStaysPausedWhereItWasLeft()
     {
         using var world = new HeadlessWorld();
         var system = Make(world);

@@ -8,7 +8,7 @@ namespace ONYR.Tests;
 public class WidgetTests
 {
     [Fact]
-    public void A_label_knows_its_printed_size_in_the_call_that_sets_the_text()
+    public void ALabelKnowsItsPrintedSizeInTheCallThatSetsTheText()
     {
         using var world = new HeadlessWorld();
         var label = world.Make<Label>();
@@ -34,7 +34,7 @@ public class WidgetTests
     [InlineData("おはよう！　今日の品は、これじゃ。", 280, "おはよう！　今日の品は、|これじゃ。")]
     [InlineData("顔を上げたとき、立っている敵は少ない。", 280, "顔を上げたとき、立っている|敵は少ない。")]
     [InlineData("立っている敵は少ないのに、まだいるのか。", 200, "立っている敵は少ない|のに、まだいるのか。")]
-    public void Lines_break_where_Japanese_allows_it(string text, int width, string lines)
+    public void LinesBreakWhereJapaneseAllowsIt(string text, int width, string lines)
     {
         using var world = new HeadlessWorld();
         var label = world.Make<Label>();
@@ -43,7 +43,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void Marks_colour_and_link_text_but_not_what_players_wrote()
+    public void MarksColourAndLinkText_ButNotWhatPlayersWrote()
     {
         using var world = new HeadlessWorld();
         var label = world.Make<Label>();
@@ -59,7 +59,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void Panels_hold_the_widgets_below_them_up_to_the_next_panel_by_depth()
+    public void PanelsHoldTheWidgetsBelowThemUpToTheNextPanelByDepth()
     {
         using var world = new HeadlessWorld();
         var panel = world.Make<Panel>("Outer");
@@ -78,7 +78,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void Changing_the_pivot_can_keep_the_rectangle_in_its_place()
+    public void ChangingThePivotCanKeepTheRectangleInItsPlace()
     {
         using var world = new HeadlessWorld();
         var widget = world.Make<Widget>();

@@ -55,14 +55,14 @@ public sealed class BattleGestureTests : IDisposable
     [InlineData("down 500 900; down 600 900 1; move 700 900 1; wait 0.1; up 500 900; wait 0.4; up 700 900 1",
         "press, spread, hold, release, hold end")]
     [InlineData("freeze; move 500 900; wheel -1", "pinch")]
-    public void Touches_become_gestures(string touches, string gestures)
+    public void TouchesBecomeGestures(string touches, string gestures)
     {
         Do(touches);
         Assert.Equal(gestures, string.Join(", ", told));
     }
 
     [Fact]
-    public void A_pan_drags_its_point_on_a_leash_and_a_cancelled_one_leaves_none_behind()
+    public void APanDragsItsPointOnALeash_AndACancelledOneLeavesNoneBehind()
     {
         const float leash = 50f * 1080 / 640;
         Do("down 500 900; move 900 900");

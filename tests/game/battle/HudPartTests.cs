@@ -40,7 +40,7 @@ public sealed class HudPartTests : IDisposable
     [InlineData(false, DISADVANTAGES, "Weak", 0.66f, ColorType.CustomBlue, false)]
     [InlineData(false, ADVANTAGES, "Critical", 1.2f, ColorType.CustomYellow, false)]
     [InlineData(false, NONE, "Receive", 1f, ColorType.CustomRed, false)]
-    public void A_hit_has_the_look_of_its_kind(
+    public void AHitHasTheLookOfItsKind(
         bool isCritical, AttributeCompatibility match, string look, float scale, ColorType colour, bool isDecorated)
     {
         var hit = new DamageData { value = 1204, isCritical = isCritical, attributeCompatibility = match };
@@ -55,7 +55,7 @@ public sealed class HudPartTests : IDisposable
     }
 
     [Fact]
-    public void The_oldest_number_makes_room_and_none_drifts_or_stays()
+    public void TheOldestNumberMakesRoom_AndNoneDriftsOrStays()
     {
         for (var value = 1; value <= 3000; value++) Hit(value);
         Assert.Equal(Enumerable.Range(2971, 30), Numbers.Select(number => int.Parse(Digits(number))).Order());
@@ -69,7 +69,7 @@ public sealed class HudPartTests : IDisposable
     }
 
     [Fact]
-    public void Numbers_that_come_together_stand_beside_each_other()
+    public void NumbersThatComeTogetherStandBesideEachOther()
     {
         for (var value = 1001; value <= 1006; value++) Hit(value);
         var areas = Numbers.Select(number => number.Area).ToList();
@@ -80,7 +80,7 @@ public sealed class HudPartTests : IDisposable
     [Theory]
     [InlineData(-0.4f)]
     [InlineData(0.4f)]
-    public void No_digit_is_cut_off_at_the_side(float x)
+    public void NoDigitIsCutOffAtTheSide(float x)
     {
         var hit = new DamageData { value = 123_456, isCritical = true };
         HitUIManager.Instance.ShowDamagePoint(null, new(x, 0, 0), new(x, 0, 0), ColorType.White, hit);
@@ -88,7 +88,7 @@ public sealed class HudPartTests : IDisposable
     }
 
     [Fact]
-    public void No_number_lies_under_the_board_of_an_ally()
+    public void NoNumberLiesUnderTheBoardOfAnAlly()
     {
         Hit(1204);
         var place = Assert.Single(Numbers).SceneObject.Find("Digits")!.Transform.Position;
@@ -104,7 +104,7 @@ public sealed class HudPartTests : IDisposable
     }
 
     [Fact]
-    public void A_gauge_shows_what_was_lost_until_the_hits_stop()
+    public void AGaugeShowsWhatWasLostUntilTheHitsStop()
     {
         var gauge = BuiltIn.Load<SceneObject>("Hud/LargeGauge")!.Instantiate().GetComponent<DoubleGaugeController>()!;
         var ends = new List<string>();
@@ -120,7 +120,7 @@ public sealed class HudPartTests : IDisposable
     }
 
     [Fact]
-    public void A_fill_can_be_held_and_sent_elsewhere_and_tells_its_end_once()
+    public void AFillCanBeHeldAndSentElsewhere_AndTellsItsEndOnce()
     {
         var part = World.Make<PartsCommonUI>();
         var (bar, ends) = (part.UiSprite = part.AddComponent<Sprite>(), new List<string>());
@@ -146,7 +146,7 @@ public sealed class HudPartTests : IDisposable
     [InlineData(-1.5f, 1f, 0.1f, 0.6f)]
     [InlineData(1f, -1.5f, 0.6f, 0.1f)]
     [InlineData(0.5f, 0.5f, 0.5f, 0.9f)]
-    public void An_indicator_sits_where_the_line_to_its_target_leaves_the_screen(float x, float y, float edgeX, float edgeY)
+    public void AnIndicatorSitsWhereTheLineToItsTargetLeavesTheScreen(float x, float y, float edgeX, float edgeY)
     {
         var indicator = BuiltIn.Load<SceneObject>("Hud/Indicator")!.Instantiate().GetComponent<IndicatorController>()!;
         var (camera, range) = (HudView.Instance.UiCamera, new ViewportRangeDefine { xMin = 0.1f, xMax = 0.9f, yMin = 0.1f, yMax = 0.9f });
@@ -159,7 +159,7 @@ public sealed class HudPartTests : IDisposable
     [InlineData(0.7f, 468, 110, -130)]
     [InlineData(0.8f, 468, 110, -130)]
     [InlineData(0.81f, 360, 0, -22)]
-    public void The_own_panel_spreads_on_a_tablet(float aspect, int gauge, float skills, float leftHandedGauge)
+    public void TheOwnPanelSpreadsOnATablet(float aspect, int gauge, float skills, float leftHandedGauge)
     {
         var panel = hud.GetComponentInChildren<MyPlayerStatusUI>(true)!;
         panel.UpdateView(0.75f);
@@ -171,7 +171,7 @@ public sealed class HudPartTests : IDisposable
     }
 
     [Fact]
-    public void Notices_take_their_turns()
+    public void NoticesTakeTheirTurns()
     {
         var (notices, label) = (BattleInsertUIManager.Instance, hud.FindDeep("Notice", true)!.GetComponentInChildren<Label>(true)!);
         var isAnnounced = false;
@@ -194,7 +194,7 @@ public sealed class HudPartTests : IDisposable
     }
 
     [Fact]
-    public void A_veil_stays_for_its_last_user()
+    public void AVeilStaysForItsLastUser()
     {
         var (veils, veil) = (WindowBackground.Instance, hud.Find("Root/Veils/Menu")!);
         veils.Active(WindowBackground.BgType.MENU);
@@ -206,7 +206,7 @@ public sealed class HudPartTests : IDisposable
     }
 
     [Fact]
-    public void Moving_numbers_allocate_nothing()
+    public void MovingNumbersAllocateNothing()
     {
         World.Make<Camera>().SceneObject.Tag = Camera.MainTag;
         Hit(1234);

@@ -10,7 +10,7 @@ namespace ONYR.Tests;
 public sealed class StageSwitchTests
 {
     [Fact]
-    public void A_link_switch_calls_back_only_when_it_turns()
+    public void ALinkSwitchCallsBackOnlyWhenItTurns()
     {
         using var world = new HeadlessWorld();
         var (switches, heard) = (world.Make<LinkSwitchManager>(), new List<string>());
@@ -29,7 +29,7 @@ public sealed class StageSwitchTests
     }
 
     [Fact]
-    public void The_map_of_who_stands_where_keeps_its_order_on_the_wire()
+    public void TheMapOfWhoStandsWhereKeepsItsOrderOnTheWire()
     {
         var places = new Dictionary<int, List<int>> { [2] = [4, 1], [0] = [], [1] = [3] };
         var bytes = StageSynchroManager.BattleFieldPlayerDictionaryToByteArray(places);
@@ -40,7 +40,7 @@ public sealed class StageSwitchTests
     }
 
     [Fact]
-    public void A_failing_listener_of_the_clock_does_not_silence_the_others()
+    public void AFailingListenerOfTheClockDoesNotSilenceTheOthers()
     {
         using var world = new HeadlessWorld();
         world.Expect("out of order");

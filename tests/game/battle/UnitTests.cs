@@ -26,7 +26,7 @@ public sealed class UnitTests : IDisposable
     [InlineData(1, 0)]
     [InlineData(0, 1)]
     [InlineData(-1, -1)]
-    public void A_drag_runs_from_the_next_frame_on_and_evenly_until_the_window_loses_the_focus(float x, float z)
+    public void ADragRunsFromTheNextFrameOnAndEvenly_UntilTheWindowLosesTheFocus(float x, float z)
     {
         var (unit, finger) = Steered();
         var direction = Maths.Normalized(new Vector2(x, z));
@@ -51,7 +51,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_fallen_unit_that_is_told_to_stop_still_lets_bodies_pass()
+    public void AFallenUnitThatIsToldToStopStillLetsBodiesPass()
     {
         var unit = arena.Unit();
         World.Frames();
@@ -61,7 +61,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_held_finger_keeps_attacking_and_a_drag_then_runs_out_of_the_combo()
+    public void AHeldFingerKeepsAttacking_AndADragThenRunsOutOfTheCombo()
     {
         var (unit, finger) = Steered();
         finger.Press(new(540, 900));
@@ -73,7 +73,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_skill_cuts_the_combo_short_but_not_the_other_way_round()
+    public void ASkillCutsTheComboShort_ButNotTheOtherWayRound()
     {
         var (unit, _) = Steered();
         Assert.False(unit.Attack(1));
@@ -87,7 +87,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_charm_protects_the_friend_who_was_chosen_wherever_he_stands()
+    public void ACharmProtectsTheFriendWhoWasChosenWhereverHeStands()
     {
         const int Charmer = 4003001, Charm = 2;
         var (unit, near, far) = (arena.Unit(unitId: Charmer), arena.Unit(x: 2), arena.Unit(x: 25));
@@ -100,7 +100,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Who_asks_for_leap_after_leap_stands_in_the_end()
+    public void WhoAsksForLeapAfterLeapStandsInTheEnd()
     {
         var unit = arena.Unit();
         for (var frame = 0; frame < 90; frame++)
@@ -113,7 +113,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void An_attack_that_was_broken_off_is_not_waited_for_by_the_next()
+    public void AnAttackThatWasBrokenOffIsNotWaitedForByTheNext()
     {
         var unit = arena.Unit();
         unit.Attack(1);
@@ -134,7 +134,7 @@ public sealed class UnitTests : IDisposable
     [InlineData(49, false, true, "nothing", 3)]
     [InlineData(50, false, false, "stagger", 3)]
     [InlineData(50, true, false, "down", 3)]
-    public void A_hit_that_uses_up_the_toughness_staggers_or_throws(int stagger, bool throws, bool forces, string reaction, float pushed)
+    public void AHitThatUsesUpTheToughnessStaggersOrThrows(int stagger, bool throws, bool forces, string reaction, float pushed)
     {
         var (unit, attacker) = (arena.Unit(), arena.Unit(x: -5));
         arena.Hit(unit, attacker, new() { stagger = stagger, downFlag = throws, knockbackForce = forces, knockbackDistance = 3 });
@@ -148,7 +148,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_rigid_hit_freezes_for_a_second_before_it_hurts()
+    public void ARigidHitFreezesForASecondBeforeItHurts()
     {
         var (unit, attacker) = (arena.Unit(), arena.Unit(x: -5));
         arena.Hit(unit, attacker, new() { stagger = 400, rigidFlag = true, knockbackDistance = 3 });
@@ -159,7 +159,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void The_fallen_come_back_and_are_spared_for_three_seconds_after_getting_up()
+    public void TheFallenComeBack_AndAreSparedForThreeSecondsAfterGettingUp()
     {
         var (unit, attacker) = (arena.Unit(), arena.Unit(x: -5));
         var events = UnitArena.EventsOf(unit);
@@ -181,7 +181,7 @@ public sealed class UnitTests : IDisposable
     [InlineData(-4, 0, 0, 0)]
     [InlineData(-4, 4, 0, 4)]
     [InlineData(4, 0, 4, 0)]
-    public void A_boss_in_the_west_takes_away_what_leads_into_it(float x, float z, float leftX, float leftZ)
+    public void ABossInTheWestTakesAwayWhatLeadsIntoIt(float x, float z, float leftX, float leftZ)
     {
         var unit = arena.Unit();
         var boss = World.Make<SphereCollider>();
@@ -192,7 +192,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Stopping_all_effects_also_ends_those_that_are_still_being_loaded()
+    public void StoppingAllEffectsAlsoEndsThoseThatAreStillBeingLoaded()
     {
         var unit = arena.Unit();
         Assert.NotEqual(unit.PlayActionEffect("ef_state_poison"), unit.PlayActionEffect("ef_state_burn"));
@@ -203,7 +203,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_creation_that_fails_frees_its_id_and_leaves_nobody_behind()
+    public void ACreationThatFailsFreesItsId_AndLeavesNobodyBehind()
     {
         var generator = BattleCharacterGenerator.Instance;
         var made = new List<BattleCharacterController>();
@@ -219,7 +219,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Members_are_made_from_their_records_after_the_own_unit_and_past_one_that_is_malformed_or_gone()
+    public void MembersAreMadeFromTheirRecordsAfterTheOwnUnit_AndPastOneThatIsMalformedOrGone()
     {
         var (loader, made) = (World.Make<BattlePlayerMultiLoader>(), new List<string>());
         var own = RealtimeNetwork.LocalPlayer.ID;

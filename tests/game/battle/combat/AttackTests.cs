@@ -27,7 +27,7 @@ public sealed class AttackTests : IDisposable
     [InlineData(Sword, new[] { 100, 100, 170 })]
     [InlineData(Lance, new[] { 100, 110, 170 })]
     [InlineData(Bow, new[] { 100, 100, 60, 60, 60 })]
-    public void A_combo_lands_the_same_hits_at_1_2_and_6_steps_a_frame(int weapon, int[] shares)
+    public void AComboLandsTheSameHits_HoweverManyStepsAFrameHas(int weapon, int[] shares)
     {
         foreach (var steps in new[] { 1, 2, 6 })
         {
@@ -55,7 +55,7 @@ public sealed class AttackTests : IDisposable
     [InlineData(Sword)]
     [InlineData(Lance)]
     [InlineData(Bow)]
-    public void The_special_move_breaks_off_every_step_of_a_combo(int weapon)
+    public void TheSpecialMoveBreaksOffEveryStepOfACombo(int weapon)
     {
         for (var steps = 1; steps <= 3; steps++)
         {
@@ -71,7 +71,7 @@ public sealed class AttackTests : IDisposable
     }
 
     [Fact]
-    public void Every_skill_does_something_and_ends()
+    public void EverySkillDoesSomethingAndEnds()
     {
         foreach (var (place, row) in MasterData.SkillParameter.Values.DistinctBy(row => row.skill_id).Index())
         {
@@ -83,7 +83,7 @@ public sealed class AttackTests : IDisposable
     }
 
     [Fact]
-    public void Every_special_move_does_something_and_ends_and_every_weapon_has_its_attacks()
+    public void EverySpecialMoveDoesSomethingAndEnds_AndEveryWeaponHasItsAttacks()
     {
         var weapons = MasterData.Weapon.Values.DistinctBy(
             weapon => MasterData.MysteriesParameter[weapon.mysteries_parameter_id].mysteries_id).ToList();
@@ -97,7 +97,7 @@ public sealed class AttackTests : IDisposable
     }
 
     [Fact]
-    public void A_cancelled_attack_neither_slides_on_nor_keeps_the_next_from_ending()
+    public void ACancelledAttackNeitherSlidesOnNorKeepsTheNextFromEnding()
     {
         var unit = arena.Unit(weaponId: Sword, skillParameterId: Dash);
         unit.Attack(1);
@@ -114,7 +114,7 @@ public sealed class AttackTests : IDisposable
     }
 
     [Fact]
-    public void A_hit_goes_exactly_where_the_unit_faces()
+    public void AHitGoesExactlyWhereTheUnitFaces()
     {
         var unit = arena.Unit();
         var (ahead, diagonal) = (DamageTo(arena.Enemy(4, 0.2f)), DamageTo(arena.Enemy(3, 3)));
@@ -125,7 +125,7 @@ public sealed class AttackTests : IDisposable
     }
 
     [Fact]
-    public void An_attack_steps_and_leaps_where_its_events_say()
+    public void AnAttackStepsAndLeapsWhereItsEventsSay()
     {
         var (unit, enemy) = (arena.Unit(), arena.Enemy(5, 3));
         unit.SetTargeting();

@@ -23,7 +23,7 @@ public sealed class DamageTests : IDisposable
     public void Dispose() => arena.Dispose();
 
     [Fact]
-    public void Offence_1000_with_power_150_deals_what_defence_attribute_and_luck_leave()
+    public void Offence1000WithPower150DealsWhatDefenceAttributeAndLuckLeave()
     {
         foreach (var (defence, critical, attack, against, damage, compatibility) in new (int, int, Element, UnitAttributeKind, int,
             AttributeCompatibility)[]
@@ -48,7 +48,7 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
-    public void Limits_count_only_in_pairs_and_no_hit_deals_less_than_1()
+    public void LimitsCountOnlyInPairs_AndNoHitDealsLessThan1()
     {
         int Damage(int least, int most) =>
             BattleParameterCalculate.GetDamage(
@@ -69,7 +69,7 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
-    public void Anger_raises_offence_both_ways_and_a_bane_of_the_receiver_raises_power()
+    public void AngerRaisesOffenceBothWays_AndABaneOfTheReceiverRaisesPower()
     {
         Give(enemy, ANGER);
         AssertAbout(1200, () => BattleParameterCalculate.GetDamage(arena.Hit(), unit, enemy, false));
@@ -80,7 +80,7 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
-    public void Status_effects_add_up_to_factors()
+    public void StatusEffectsAddUpToFactors()
     {
         foreach (var (states, attribute, isMagic, offence, defence, barrier) in new ((CharacterState, float)[], Element, bool, float,
             float, float)[]
@@ -109,7 +109,7 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
-    public void Abilities_raise_the_power_of_the_attacks_that_they_are_for()
+    public void AbilitiesRaiseThePowerOfTheAttacksThatTheyAreFor()
     {
         IAttackData standard = new BattleSkillData(), skill = new BattleSkillData { ActionSkillID = 1 },
             special = unit.MysteryData!.AttackData!;
@@ -133,7 +133,7 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
-    public void Abilities_sharpen_critical_hits_resist_attributes_and_guard()
+    public void AbilitiesSharpenCriticalHitsResistAttributesAndGuard()
     {
         enemy.AbilityDataList = [Ability(STRENGTH_CRITICAL_DAMAGE, 20), Ability(STRENGTH_CRITICAL_DAMAGE, 30)];
         unit.AbilityDataList =
@@ -147,7 +147,7 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
-    public void Gimmicks_take_magic_by_spirit_and_hit_by_their_own_numbers()
+    public void GimmicksTakeMagicBySpirit_AndHitByTheirOwnNumbers()
     {
         var gimmick = new ONYR.Battle.Stage.GrantGimmickData
         {
@@ -165,7 +165,7 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
-    public void Recovery_and_slip_damage_round_their_own_ways()
+    public void RecoveryAndSlipDamageRoundTheirOwnWays()
     {
         Assert.InRange(BattleParameterCalculate.GetRecovery(arena.Hit(), unit, enemy), 300, 301);
         Assert.Equal(1, BattleParameterCalculate.GetRecovery(arena.Hit(new BattleAttackData { Power = 0 }), unit, unit));
@@ -176,7 +176,7 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
-    public void A_hit_counts_for_those_that_its_target_names()
+    public void AHitCountsForThoseThatItsTargetNames()
     {
         BattleCharacterController friend = arena.Unit(5), kin = arena.Enemy(5);
         unit.TargetChara = null;

@@ -13,7 +13,7 @@ namespace ONYR.Tests;
 public sealed class EffectTests
 {
     [Fact]
-    public void An_effect_moves_and_turns_with_its_character_and_ends_with_it()
+    public void AnEffectMovesAndTurnsWithItsCharacterAndEndsWithIt()
     {
         using var arena = new CombatArena();
         var unit = arena.Unit();
@@ -28,7 +28,7 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void Simple_graphics_lighten_only_the_effects_of_other_players()
+    public void SimpleGraphicsLightenOnlyTheEffectsOfOtherPlayers()
     {
         using var arena = new CombatArena();
         var (own, other) = (arena.Unit(), arena.Unit(3));
@@ -47,7 +47,7 @@ public sealed class EffectTests
     [InlineData(DirectionType.Direction8, East, "West", true)]
     [InlineData(DirectionType.Direction8, NorthNorthEast, "BackRight", false)]
     [InlineData(DirectionType.Direction12, BackLeft, "EastNorthEast", true)]
-    public void A_facing_shows_the_nearest_look_mirrored_if_need_be(DirectionType kind, BattleObjectAngleType facing, string look,
+    public void AFacingShowsTheNearestLookMirroredIfNeedBe(DirectionType kind, BattleObjectAngleType facing, string look,
         bool isMirrored)
     {
         using var world = new HeadlessWorld();

@@ -21,7 +21,7 @@ public sealed class ShotTests : IDisposable
     public void Dispose() => arena.Dispose();
 
     [Fact]
-    public void A_volley_has_its_middle_where_it_is_fired()
+    public void AVolleyHasItsMiddleWhereItIsFired()
     {
         var option = World.Make<OccurObjectOption>();
         IEnumerable<(float, float, float)> Planned(float yaw) =>
@@ -38,7 +38,7 @@ public sealed class ShotTests : IDisposable
     }
 
     [Fact]
-    public void Additions_never_pile_up_and_travel_in_eight_bytes()
+    public void AdditionsNeverPileUp_AndTravelInEightBytes()
     {
         var setting = new OccurObjectAdditionSetting { additionMoveSpeed = 1 };
         setting.Set(new() { additionMoveSpeed = 2 });
@@ -52,7 +52,7 @@ public sealed class ShotTests : IDisposable
     [InlineData("shot_arrow_fire", false, 1)]
     [InlineData("shot_great_arrow_fire", false, 3)]
     [InlineData("shot_great_arrow_fire", true, 1)]
-    public void A_shot_ends_in_the_first_body_unless_it_pierces_and_at_a_wall_in_any_case(string name, bool hasWall, int hit)
+    public void AShotEndsInTheFirstBodyUnlessItPierces_AndAtAWallInAnyCase(string name, bool hasWall, int hit)
     {
         var unit = arena.Unit();
         var taken = new[] { 3, 7, 11 }.Select(z => DamageTo(arena.Enemy(0, z, hp: 99999))).ToList();
@@ -68,7 +68,7 @@ public sealed class ShotTests : IDisposable
     [Theory]
     [InlineData(59, true)]
     [InlineData(61, false)]
-    public void A_homing_shot_follows_only_what_lies_ahead_and_dies_with_its_owner(float degrees, bool turns)
+    public void AHomingShotFollowsOnlyWhatLiesAhead_AndDiesWithItsOwner(float degrees, bool turns)
     {
         var (unit, way) = (arena.Unit(), Vector3.Transform(Vector3.UnitZ * 30, Maths.Euler(0, degrees, 0)));
         var shot = Fire("shot_arrow_fire", unit, arena.Enemy(way.X, way.Z));
@@ -81,7 +81,7 @@ public sealed class ShotTests : IDisposable
     }
 
     [Fact]
-    public void A_shot_that_is_used_again_keeps_nothing_of_its_last_attacker()
+    public void AShotThatIsUsedAgainKeepsNothingOfItsLastAttacker()
     {
         var shot = Fire("shot_great_arrow_fire", arena.Unit(), stagger: 77);
         var sender = shot.GetComponentInChildren<BattleHitSender>(includeInactive: true)!;
@@ -92,7 +92,7 @@ public sealed class ShotTests : IDisposable
     }
 
     [Fact]
-    public void A_warning_covers_what_is_then_hit_and_is_full_at_that_moment_each_time()
+    public void AWarningCoversWhatIsThenHit_AndIsFullAtThatMomentEachTime()
     {
         var enemy = arena.Enemy(20);
         var (inside, outside) = (DamageTo(arena.Unit(2.3f)), DamageTo(arena.Unit(-2.5f)));

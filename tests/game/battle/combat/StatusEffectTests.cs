@@ -23,7 +23,7 @@ public sealed class StatusEffectTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Each_kind_takes_hold_of_those_it_is_for_is_seen_and_leaves_nothing_behind(bool onEnemy)
+    public void EachKindTakesHoldOfThoseItIsFor_IsSeen_AndLeavesNothingBehind(bool onEnemy)
     {
         BattleCharacterController body = onEnemy ? arena.Enemy() : arena.Unit();
         var (states, figure) = (body.CharacterState, body.SkeletalController.SkeletonAnimation);
@@ -46,7 +46,7 @@ public sealed class StatusEffectTests : IDisposable
     }
 
     [Fact]
-    public void What_a_second_application_does_depends_on_the_kind()
+    public void WhatASecondApplicationDoesDependsOnTheKind()
     {
         var states = arena.Unit().CharacterState;
         foreach (var (first, second, running) in new (StateObject, StateObject, (CharacterState, float)[])[]
@@ -81,7 +81,7 @@ public sealed class StatusEffectTests : IDisposable
     [InlineData(DEBUFF_ALL, new[] { POISON, OFFENSE_UP, BARRIER_DIVISION })]
     [InlineData(BAD_STATE_ALL, new[] { OFFENSE_UP, DEFENSE_DOWN, BARRIER_DIVISION })]
     [InlineData(DEBUFF_AND_BAD_STATE_ALL, new[] { OFFENSE_UP, BARRIER_DIVISION })]
-    public void A_cure_ends_only_what_it_names(CharacterState cure, CharacterState[] left)
+    public void ACureEndsOnlyWhatItNames(CharacterState cure, CharacterState[] left)
     {
         var states = arena.Unit().CharacterState;
         foreach (var type in new[] { POISON, OFFENSE_UP, DEFENSE_DOWN, BARRIER_DIVISION }) states.AddState(State(type), false);
@@ -92,7 +92,7 @@ public sealed class StatusEffectTests : IDisposable
     [Theory]
     [InlineData(0, new[] { 3, 4, 6 })]
     [InlineData(25, new[] { 4, 5, 8 })]
-    public void An_enemy_gives_in_when_its_endurance_is_worn_and_stands_half_as_much_again_afterwards(float resistance, int[] hitsNeeded)
+    public void AnEnemyGivesInWhenItsEnduranceIsWorn_AndStandsHalfAsMuchAgainAfterwards(float resistance, int[] hitsNeeded)
     {
         var enemy = arena.Enemy(endurance: 100);
         enemy.AbilityDataList = [Ability(AbilityTypeKind.RESIST_ALL_STATUS_AILMENT, resistance)];
@@ -106,7 +106,7 @@ public sealed class StatusEffectTests : IDisposable
     }
 
     [Fact]
-    public void Poison_and_regeneration_act_every_three_seconds_and_death_ends_them()
+    public void PoisonAndRegenerationActEveryThreeSeconds_AndDeathEndsThem()
     {
         var (unit, enemy) = (arena.Unit(), arena.Enemy(hp: 1010));
         enemy.Parameter.Hp = 500;
@@ -120,7 +120,7 @@ public sealed class StatusEffectTests : IDisposable
     }
 
     [Fact]
-    public void The_looks_of_states_are_hidden_with_their_character_and_only_those_still_running_come_back()
+    public void TheLooksOfStatesAreHiddenWithTheirCharacter_AndOnlyThoseStillRunningComeBack()
     {
         var enemy = arena.Enemy();
         foreach (var type in new[] { POISON, BURN, ANGER }) enemy.CharacterState.AddState(State(type), false);
@@ -134,7 +134,7 @@ public sealed class StatusEffectTests : IDisposable
     }
 
     [Fact]
-    public void A_snapshot_brings_back_what_runs_and_what_is_worn()
+    public void ASnapshotBringsBackWhatRunsAndWhatIsWorn()
     {
         var (enemy, copy) = (arena.Enemy(endurance: 100).CharacterState, arena.Enemy(4, endurance: 100).CharacterState);
         for (var i = 0; i < 3; i++) enemy.AddState(State(POISON, 3, wear: 40), false);

@@ -26,7 +26,7 @@ public sealed class WarningMeshTests
     [InlineData(typeof(AttackAreaRendererQuadFrame), 0, 8, 8, 0.7071)]
     [InlineData(typeof(AttackAreaRendererQuadSideFrame), 0, 8, 4, 0.7071)]
     [InlineData(typeof(AttackAreaRendererQuadSideFrameByRatio), 0, 8, 4, 1.1413)]
-    public void A_layer_has_its_corners_and_reaches_no_further_than_its_shape(Type kind, int cut, int corners, int triangles, double reach)
+    public void ALayerHasItsCorners_AndReachesNoFurtherThanItsShape(Type kind, int cut, int corners, int triangles, double reach)
     {
         using var world = new HeadlessWorld();
         var layer = (AttackAreaRendererBase)world.Make<MeshRenderer>().SceneObject.AddComponent(kind);
