@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Text.RegularExpressions;
@@ -10,6 +11,12 @@ namespace ONYR.Tests;
 /// <summary>What the pages promise to those who look for something in the source.</summary>
 public sealed partial class SourceTests
 {
+    /// <summary>The words of each living source file and of the content, without those of comments.</summary>
+    private static readonly Dictionary<string, HashSet<string>> words = new[] { "src", "content" }
+        .SelectMany(folder => Directory.EnumerateFiles(Repository.Path(folder), "*.*", SearchOption.AllDirectories))
+        .Where(file => file.EndsWith(".cs") && !file.EndsWith("Kept.cs") && !file.Contains("/obj/") || file.EndsWith(".yaml"))
+        .ToDictionary(file => file, file => WordsOf(Comment().Replace(File.ReadAllText(file), "")));
+
     /// <summary>The types of a file, which begin in the first column, or in the fifth within a namespace.</summary>
     [GeneratedRegex(@"^(?:    )?(?:[a-z]+ )*(?:class|struct|interface|enum|record|delegate [\w<>\[\]?., ]+?) (?!class|struct)(\w+)",
         RegexOptions.Multiline)]
@@ -57,11 +64,6 @@ public sealed partial class SourceTests
     {
         // The game finds these by their base class.
         string[] found = ["Happenings.cs", "StageAssets.cs"];
-        var words = new[] { "src", "content" }.SelectMany(folder =>
-                Directory.EnumerateFiles(Repository.Path(folder), "*.*", SearchOption.AllDirectories))
-            .Where(file => file.EndsWith(".cs") && !file.EndsWith("Kept.cs") && !file.Contains("/obj/") || file.EndsWith(".yaml"))
-            .ToDictionary(file => file, file => Word().Matches(Comment().Replace(File.ReadAllText(file), ""))
-                .Select(word => word.Value).ToHashSet());
         var users = words.SelectMany(file => file.Value.Select(word => (Word: word, file.Key))).ToLookup(use => use.Word, use => use.Key);
         var resting =
             from file in words.Keys
@@ -76,6 +78,25 @@ public sealed partial class SourceTests
         Assert.True(!resting.Any(), string.Join('\n', resting));
     }
 
+    [Fact]
+    public void Somebody_shows_each_picture()
+    {
+        var known = words.Values.SelectMany(file => file).ToHashSet();
+        var unseen = Directory.EnumerateFiles(Repository.Path("content/pictures"), "*.svg", SearchOption.AllDirectories)
+            .Where(file => !known.Contains(Path.GetFileNameWithoutExtension(file))).ToList();
+        Assert.True(unseen.Count == 0, string.Join('\n', unseen));
+    }
+
+    [Fact]
+    public void No_comment_is_a_task_or_former_code()
+    {
+        var left =
+            from file in words.Keys.Where(file => file.EndsWith(".cs"))
+            from comment in Leftover().Matches(File.ReadAllText(file))
+            select $"{file}: {comment.Value.Trim()}";
+        Assert.True(!left.Any(), string.Join('\n', left));
+    }
+
     /// <summary>Names in code, files and words on buttons exist somewhere, and links lead to a file and its heading.</summary>
     [Fact]
     public void The_pages_speak_of_what_exists()
@@ -86,7 +107,7 @@ public sealed partial class SourceTests
         var pages = files.FindAll(file => file.EndsWith(".md"));
         var sources = files.Except(pages).Where(file => !file.EndsWith(".jpg"));
         var all = string.Join('\n', [.. files, .. sources.Select(File.ReadAllText)]);
-        var known = Word().Matches(all).Select(word => word.Value).ToHashSet();
+        var known = WordsOf(all);
         var missing =
             from page in pages
             let text = File.ReadAllText(page)
@@ -106,8 +127,13 @@ public sealed partial class SourceTests
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
 
+    private static HashSet<string> WordsOf(string text) => Word().Matches(text).Select(word => word.Value).ToHashSet();
+
     [GeneratedRegex(@"[A-Za-z_]\w*")]
     private static partial Regex Word();
+
+    [GeneratedRegex(@"//.*\b(?:TODO|FIXME|HACK)\b.*|^\s*//[^/].*[;{}]\s*$", RegexOptions.Multiline)]
+    private static partial Regex Leftover();
 
     [GeneratedRegex("//.*")]
     private static partial Regex Comment();
