@@ -14,7 +14,7 @@ public sealed class EndedGameTests
 {
     /// <summary>Long runs play hundreds of games in one process, so nothing that outlives a game may hold it.</summary>
     [Fact]
-    public void A_game_that_has_ended_can_be_collected()
+    public void AGameThatHasEndedCanBeCollected()
     {
         var (parts, timer) = PlayTraining();
         using var _ = timer;
@@ -23,7 +23,7 @@ public sealed class EndedGameTests
 
     /// <summary>Its sceneries are large, and the next raid brings its own.</summary>
     [Fact]
-    public void A_raid_keeps_nothing_of_the_one_before()
+    public void ARaidKeepsNothingOfTheOneBefore()
     {
         using var raid = new RaidGame(RaidGame.Training);
         var before = LeaveStage(raid);

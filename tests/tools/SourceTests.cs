@@ -23,7 +23,7 @@ public sealed partial class SourceTests
     private static partial Regex Type();
 
     [Fact]
-    public void A_file_is_called_like_its_type_or_holds_a_family_with_a_plural_name()
+    public void AFileIsCalledLikeItsTypeOrHoldsAFamilyWithAPluralName()
     {
         var misnamed =
             from file in Directory.EnumerateFiles(Repository.Path("src"), "*.cs", SearchOption.AllDirectories)
@@ -39,7 +39,7 @@ public sealed partial class SourceTests
     /// Operations that a peer, a tool or a later menu may ask for, though nobody does now, stand in files called Kept.cs or X.Kept.cs.
     /// </summary>
     [Fact]
-    public void What_nobody_calls_stands_apart_from_what_lives()
+    public void WhatNobodyCallsStandsApartFromWhatLives()
     {
         var code = new CallGraph();
         foreach (var program in (string[])["Game", "Server", "Desktop", "Content", "Tools"])
@@ -60,7 +60,7 @@ public sealed partial class SourceTests
 
     /// <summary>The same for whole files: no living file and no content names one of their types.</summary>
     [Fact]
-    public void A_file_whose_types_nobody_names_says_so()
+    public void AFileWhoseTypesNobodyNamesSaysSo()
     {
         // The game finds these by their base class.
         string[] found = ["Happenings.cs", "StageAssets.cs"];
@@ -99,7 +99,7 @@ public sealed partial class SourceTests
 
     /// <summary>Names in code, files and words on buttons exist somewhere, and links lead to a file and its heading.</summary>
     [Fact]
-    public void The_pages_speak_of_what_exists()
+    public void ThePagesSpeakOfWhatExists()
     {
         string[] folders = ["src", "tests", "content", "docs", ".ci"];
         var files = folders.SelectMany(folder => Directory.EnumerateFiles(Repository.Path(folder), "*", SearchOption.AllDirectories))

@@ -68,6 +68,7 @@ public sealed class StoryTests : IDisposable
         Assert.Equal(("Narration", Colour.White, 56, false), Look());
         scene.ReadOn();
         Assert.Equal(usual with { Frame = "Other" }, Look());
+        // A name whose row gives no colour lies on the usual brown.
         Assert.Equal(new Colour(39 / 255f, 26 / 255f, 15 / 255f), window.NameTextBackGroundImage.Colour);
         scene.ReadOn();
         Assert.Equal(usual, Look());

@@ -44,9 +44,10 @@ public sealed class PinchAndFlickTests : IDisposable
         world.Frames(2);
         Input.Release(new(350, 900));
         world.Frames(2);
-        // A mouse has no second finger, but a wheel.
+        // A mouse has no second finger, but it has a wheel.
         Input.TurnWheel(-2);
         world.Frames();
+        // Each move adds the part of the new distance by which the fingers went apart, and two notches of the wheel take 0.2 away.
         Assert.Equal([1, 1.2f, 1.3667f, 1.1667f], scales.Distinct().Select(scale => MathF.Round(scale, 4)));
         Assert.Equal(["start", "end", "start", "end"], told);
     }

@@ -11,7 +11,7 @@ public sealed class EnemyFormTests
 {
     /// <summary>The panel at the top, the board over its head and the mission's pointer follow it into each form, also again.</summary>
     [Fact]
-    public void An_enemy_has_the_name_and_the_pointer_of_the_form_that_it_shows()
+    public void AnEnemyHasTheNameAndThePointerOfTheFormThatItShows()
     {
         using var stage = new SmallStage { Tables = RaidGame.Procession }.Enter(
             "enemies: { tengu: { status: 20010005, class: MID_BOSS, at: [30, 0], "

@@ -28,7 +28,7 @@ public sealed class HudTests
         .AddState(new() { StateType = state, TotalStateTime = seconds, PotencyPercentage = percent, AdditionalProbability = 100 }, false);
 
     [Fact]
-    public void Skills_recharge_in_their_time_and_states_show_in_their_order()
+    public void SkillsRechargeInTheirTime_AndStatesShowInTheirOrder()
     {
         using var stage = new SmallStage().Enter(FarImp);
         var (status, world) = (BattleStatusUIManager.Instance, stage.World);
@@ -71,7 +71,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void The_enemy_panel_belongs_to_its_target_alone()
+    public void TheEnemyPanelBelongsToItsTargetAlone()
     {
         const string Ogre = "status: 20010005, class: MID_BOSS";
         using var stage = new SmallStage().Enter(
@@ -104,7 +104,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void The_enemy_panel_goes_to_who_comes_and_from_who_falls()
+    public void TheEnemyPanelGoesToWhoComesAndFromWhoFalls()
     {
         using var stage = new SmallStage().Enter(
             $"enemies: {{ imp: {{ {SmallStage.Imp}, at: [0, 30] }}, "
@@ -126,7 +126,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void Marks_lead_to_the_target_and_then_to_the_exit()
+    public void MarksLeadToTheTargetAndThenToTheExit()
     {
         using var stage = new SmallStage().Enter(
             FarImp, "enemies: { other: { status: 20010001, at: [0, 30] } }, mission: { id: 2, groups: [other] }");
@@ -157,7 +157,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void Controls_change_sides_at_once_and_never_leave_the_screen_blocked()
+    public void ControlsChangeSidesAtOnce_AndNeverLeaveTheScreenBlocked()
     {
         using var stage = new SmallStage().Enter(FarImp);
         var badge = BattleStatusUIManager.Instance.BadgeStatusUIList[0].Transform;
@@ -176,7 +176,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void Without_a_room_the_fight_and_its_clock_stand_still_behind_all_windows_of_the_menu()
+    public void WithoutARoomTheFightAndItsClockStandStill_BehindAllWindowsOfTheMenu()
     {
         using var raid = new RaidGame(Training);
         raid.World.Seconds(4);
@@ -198,7 +198,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void No_mark_of_the_finger_stays_when_the_fight_takes_the_gestures_away()
+    public void NoMarkOfTheFingerStaysWhenTheFightTakesTheGesturesAway()
     {
         using var stage = new SmallStage().Enter(FarImp);
         var marks = TomoeController.Instance;
@@ -215,7 +215,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void A_skill_for_a_friend_waits_for_the_choice_and_the_next_click_attacks()
+    public void ASkillForAFriendWaitsForTheChoice_AndTheNextClickAttacks()
     {
         using var raid = new RaidGame(Training);
         HudRehearsal.Show("calm");
@@ -233,7 +233,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void The_controls_of_a_full_party_keep_apart_and_on_the_screen_for_both_hands()
+    public void TheControlsOfAFullPartyKeepApart_AndOnTheScreenForBothHands()
     {
         using var raid = new RaidGame(Training);
         HudRehearsal.Show("party");
@@ -258,7 +258,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void A_click_that_slips_attacks_and_the_wheel_also_widens_the_view()
+    public void AClickThatSlipsAttacks_AndTheWheelAlsoWidensTheView()
     {
         using var stage = new SmallStage().Enter(FarImp);
         foreach (var command in (string[])["press 0 0", "move 26 0", "wait 0.05", "release 26 0"]) stage.Do(command);
@@ -268,7 +268,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void The_strip_turns_a_mid_boss_rare_on_the_way_to_it()
+    public void TheStripTurnsAMidBossRareOnTheWayToIt()
     {
         using var stage = new SmallStage().Enter(FarImp,
             "enemies: { ogre: { status: 20010005, class: MID_BOSS, at: [0, 30] } }, mission: { id: 2, groups: [ogre] }");
@@ -284,7 +284,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void A_guide_comes_back_on_request_and_a_beginner_who_falls_gets_up()
+    public void AGuideComesBackOnRequest_AndABeginnerWhoFallsGetsUp()
     {
         using var raid = new RaidGame(Tutorial);
         foreach (var command in (string[])["tap text 次へ", "tap text わかった", "tap object Guide", "tap text 次へ"]) raid.Do(command);

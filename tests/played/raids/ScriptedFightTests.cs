@@ -23,7 +23,7 @@ public sealed class ScriptedFightTests
     };
 
     [Theory, MemberData(nameof(Stages))]
-    public void The_scripted_player_wins_and_the_server_accepts_it(int stage, WeaponType weapon)
+    public void TheScriptedPlayerWins_AndTheServerAcceptsIt(int stage, WeaponType weapon)
     {
         using var raid = SetOut(stage, weapon);
         var end = Fight(raid);
@@ -34,7 +34,7 @@ public sealed class ScriptedFightTests
     }
 
     [Theory, MemberData(nameof(Stages))]
-    public void Who_stands_still_loses_by_time_in_the_tutorial_and_elsewhere_by_falling(int stage, WeaponType weapon)
+    public void WhoStandsStillLosesByTimeInTheTutorial_AndElsewhereByFalling(int stage, WeaponType weapon)
     {
         using var raid = SetOut(stage, weapon);
         var end = Fight(raid, PlayStyle.Idle);
@@ -43,7 +43,7 @@ public sealed class ScriptedFightTests
     }
 
     [Fact]
-    public void A_fight_repeats_hit_for_hit_by_its_seed()
+    public void AFightRepeatsHitForHitByItsSeed()
     {
         Assert.Equal(Hits(), Hits());
 

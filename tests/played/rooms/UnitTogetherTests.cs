@@ -12,7 +12,7 @@ namespace ONYR.Tests.Rooms;
 public sealed class UnitTogetherTests
 {
     [Fact]
-    public void The_other_member_sees_a_unit_run_attack_suffer_fall_and_be_helped_up()
+    public void TheOtherMemberSeesAUnitRunAttackSufferFallAndBeHelpedUp()
     {
         using var party = new Gathering(2);
         var (watcher, owner) = (party[0], party[1]);

@@ -40,7 +40,7 @@ public sealed class GimmickTests
     ];
 
     [Fact]
-    public void Each_kind_goes_through_its_states()
+    public void EachKindGoesThroughItsStates()
     {
         using var stage = new SmallStage();
         var sets = kinds.Select((kind, i) => $"it{i}: {{ {kind.Set}, hidden: true, at: [30, {i * 5}] }}");
@@ -63,7 +63,7 @@ public sealed class GimmickTests
     }
 
     [Fact]
-    public void Floors_act_on_the_player_who_stands_on_them()
+    public void FloorsActOnThePlayerWhoStandsOnThem()
     {
         using var stage = new SmallStage().Enter("""
             gimmicks: {
@@ -101,7 +101,7 @@ public sealed class GimmickTests
     }
 
     [Fact]
-    public void Traps_shoot_walls_push_and_the_player_breaks_what_it_hits()
+    public void TrapsShoot_WallsPush_AndThePlayerBreaksWhatItHits()
     {
         using var stage = new SmallStage().Enter($$"""
             gimmicks: {
@@ -133,7 +133,7 @@ public sealed class GimmickTests
     }
 
     [Fact]
-    public void What_can_be_broken_is_aimed_at_past_its_own_solid_body()
+    public void WhatCanBeBrokenIsAimedAtPastItsOwnSolidBody()
     {
         string[] targets =
         [

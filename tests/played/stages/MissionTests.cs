@@ -31,7 +31,7 @@ public sealed class MissionTests
     [Theory]
     [InlineData(12, 2, 160, true)]
     [InlineData(30, 3, 130, false)]
-    public void Time_decides_the_grade_and_points_the_branch(int seconds, int grade, int points, bool isOther)
+    public void TimeDecidesTheGradeAndPointsTheBranch(int seconds, int grade, int points, bool isOther)
     {
         using var stage = new SmallStage().Enter(waves);
         var mission = Missions.CurrWaveBattleMissionData;
@@ -56,7 +56,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void Who_moves_on_during_the_celebration_finds_the_next_gate_shut()
+    public void WhoMovesOnDuringTheCelebrationFindsTheNextGateShut()
     {
         using var stage = new SmallStage().Enter(waves[1].Replace("id: 2", "id: 1"),
             waves[0].Replace("id: 1", "id: 2").Replace("gate:", "gate2:").Replace("OpenGate: gate", "OpenGate: gate2"), "enemies: {}");
@@ -70,7 +70,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void A_snapshot_brings_back_points_and_gate_and_leaves_a_finished_mission_alone()
+    public void ASnapshotBringsBackPointsAndGate_AndLeavesAFinishedMissionAlone()
     {
         using var stage = new SmallStage().Enter(waves);
         Missions.Restore([new(1, 2, 0, 0, 0, true)]);
@@ -82,7 +82,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void Without_tables_the_built_in_missions_are_graded_and_branch_and_a_grade_without_a_row_is_dropped()
+    public void WithoutTablesTheBuiltInMissionsAreGradedAndBranch_AndAGradeWithoutARowIsDropped()
     {
         using var stage = new SmallStage().Enter(waves);
         // The built-in missions name an enemy that the game does not have.
@@ -100,7 +100,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void The_clock_stands_between_two_missions_also_when_the_first_ends_while_it_is_announced()
+    public void TheClockStandsBetweenTwoMissions_AlsoWhenTheFirstEndsWhileItIsAnnounced()
     {
         using var stage = new SmallStage().Enter(waves);
         stage.Beat("first");
@@ -110,7 +110,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void The_clock_leaves_its_stops_out_and_ends_the_battle_after_the_limit()
+    public void TheClockLeavesItsStopsOut_AndEndsTheBattleAfterTheLimit()
     {
         using var stage = new SmallStage().Enter("enemies: {}");
         var ticks = new List<int>();

@@ -22,7 +22,7 @@ public sealed class ReturnTests
     private static BigCannonGimmickController Mortar => ComponentBase.FindObject<BigCannonGimmickController>()!;
 
     [Fact]
-    public void A_box_that_a_player_opened_unheard_opens_for_the_others_on_the_return()
+    public void ABoxThatAPlayerOpenedUnheardOpensForTheOthersOnTheReturn()
     {
         using var all = SetOut(2, Gatekeeper);
         var (here, there) = (all[1].Ask(First<GrantGimmickController>), all[0].Ask(First<GrantGimmickController>));
@@ -36,7 +36,7 @@ public sealed class ReturnTests
     }
 
     [Fact]
-    public void Who_returns_finds_boxes_enemies_the_mortar_and_the_bosss_room_as_the_others_do()
+    public void WhoReturnsFindsBoxesEnemiesTheMortarAndTheBosssRoomAsTheOthersDo()
     {
         using var all = SetOut(2, Gatekeeper);
         var (host, guest) = (all[0], all[1]);
@@ -91,7 +91,7 @@ public sealed class ReturnTests
     }
 
     [Fact]
-    public void The_pause_between_two_missions_costs_no_time_whoever_was_away_in_it_or_leaves()
+    public void ThePauseBetweenTwoMissionsCostsNoTime_WhoeverWasAwayInItOrLeaves()
     {
         using var all = SetOut(2, Gatekeeper);
         var (host, guest) = (all[0], all[1]);
@@ -130,7 +130,7 @@ public sealed class ReturnTests
     }
 
     [Fact]
-    public void The_partys_recovery_raises_whom_it_finds_down_and_comes_only_once()
+    public void ThePartysRecoveryRaisesWhomItFindsDown_AndComesOnlyOnce()
     {
         using var all = SetOut(2, Gatekeeper);
         var (host, guest) = (all[0], all[1]);

@@ -23,7 +23,7 @@ public sealed class SharedStageTests
     private static BattleTimeManager Time => BattleTimeManager.Instance;
 
     [Fact]
-    public void Gimmicks_events_and_the_clock_agree_and_go_on_under_a_new_host()
+    public void GimmicksEventsAndTheClockAgree_AndGoOnUnderANewHost()
     {
         using var all = SetOut(2, Gatekeeper);
         var (host, guest) = (all[0], all[1]);
@@ -71,7 +71,7 @@ public sealed class SharedStageTests
     }
 
     [Fact]
-    public void An_area_that_a_guest_enters_sends_enemies_away_for_all()
+    public void AnAreaThatAGuestEntersSendsEnemiesAwayForAll()
     {
         const int Area = 77;
         using var all = SetOut(2, Gathering.Stage);
@@ -82,7 +82,7 @@ public sealed class SharedStageTests
     }
 
     [Fact]
-    public void Who_returns_meets_the_barriers_and_sets_nothing_back_and_a_new_host_opens_the_gate()
+    public void WhoReturnsMeetsTheBarriersAndSetsNothingBack_AndANewHostOpensTheGate()
     {
         using var all = SetOut(2, 10010120);
         var (host, guest) = (all[0], all[1]);
@@ -129,7 +129,7 @@ public sealed class SharedStageTests
     }
 
     [Fact]
-    public void New_hosts_start_the_mission_and_the_transformation_that_the_old_ones_owed()
+    public void NewHostsStartTheMissionAndTheTransformationThatTheOldOnesOwed()
     {
         using var all = SetOut(3, Gatekeeper);
         var (host, heir, guest) = (all[0], all[1], all[2]);
@@ -150,7 +150,7 @@ public sealed class SharedStageTests
     }
 
     [Fact]
-    public void A_guest_that_lags_follows_two_moves_and_takes_the_hosts_word_for_the_time_and_the_first_death()
+    public void AGuestThatLagsFollowsTwoMoves_AndTakesTheHostsWordForTheTimeAndTheFirstDeath()
     {
         using var all = SetOut(2, Gatekeeper);
         var (host, guest) = (all[0], all[1]);

@@ -220,14 +220,14 @@ public sealed class StageEventTests
     public static TheoryData<string> Kinds => [.. cases.Keys];
 
     [Theory, MemberData(nameof(Kinds))]
-    public void Events_do_what_their_records_say(string kind)
+    public void EventsDoWhatTheirRecordsSay(string kind)
     {
         using var stage = new SmallStage().Enter(cases[kind].Fields);
         cases[kind].Play(stage);
     }
 
     [Fact]
-    public void An_enemy_in_another_form_is_the_same_to_events()
+    public void AnEnemyInAnotherFormIsTheSameToEvents()
     {
         const string Tengu = "status: 20010005, transformationDataList: [{ enemyId: 33310030, statusId: 20010007 }]";
         using var stage = new SmallStage { Tables = 10010120 }.Enter($$"""
