@@ -87,6 +87,7 @@ internal static class CrowdBench
         var requests = Enumerable.Range(0, Strangers).Select(_ =>
         {
             var vector = ApiClient.GenerateRandomInitializeVector();
+            // The longest text that the server takes.
             var record = new SignupApiRequestData { Uuid = $"{Guid.NewGuid()}", DeviceInfo = new('x', 1000) };
             return (Header: JsonWebToken.Encode(new Dictionary<string, object?> { ["Vector"] = vector },
                 OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY),

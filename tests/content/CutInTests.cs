@@ -87,7 +87,8 @@ public sealed class CutInTests : IDisposable
         world.Run(world.Make<ServerContext>().SetupDatabase());
         var director = Director("cutin_transform_guardian");
         var actors = director.AnimationItemList.OfType<SkeletalAnimationItem>().ToList();
-        (actors[0].skeletalCharacterId, actors[1].skeletalCharacterId) = (33130100, 33130101);
+        const int GateKeeper = 33130100, Tiger = 33130101;
+        (actors[0].skeletalCharacterId, actors[1].skeletalCharacterId) = (GateKeeper, Tiger);
         foreach (var item in director.AnimationItemList) world.Run(item.Load());
         bool IsShown(int actor) => actors[actor].SkeletalCharacterController!.IsActive;
         var main = world.Make<Camera>();

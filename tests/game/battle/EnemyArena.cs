@@ -12,8 +12,10 @@ namespace ONYR.Tests;
 /// <summary>Enemies made of the built packages with the numbers of a stage, and units for them to go for.</summary>
 public sealed class EnemyArena : IDisposable
 {
-    public const int Imp = 33110010, Thief = 20800016, Swallow = 33310030, Mayfly = 33410040;
-    public const int Ogre = 33120060, Tengu = 33320080, Armour = 33520090;
+    public const int Imp = 33110010, Thief = 20800016, Crab = 33210020, Swallow = 33310030, Mayfly = 33410040, Fox = 33510050;
+    public const int Ogre = 33120060, Serpent = 33220070, Tengu = 33320080, Armour = 33520090;
+    public const int GateKeeper = 33130100, Mistress = 33530110;
+    public const int Tiger = 33130101, Spider = 33530111, Dragon = 33230121, Crow = 33330131, Lion = 33430141;
 
     /// <summary>The moves by which a tengu turns into a swallow and back.</summary>
     public const int TenguTakesWing = 94, TenguLands = 33;

@@ -18,9 +18,9 @@ public sealed class MeleeTests : IDisposable
     public void Dispose() => arena.Dispose();
 
     [Theory]
-    [InlineData(110106, Imp, Ogre, 33130100, 33510050, 33530111)]
-    [InlineData(210106, Armour, Swallow, 33130101, Thief)]
-    [InlineData(320106, 33530110, Tengu, 33220070, 33210020)]
+    [InlineData(UnitArena.Sword, Imp, Ogre, GateKeeper, Fox, Spider)]
+    [InlineData(UnitArena.Lance, Armour, Swallow, Tiger, Thief)]
+    [InlineData(UnitArena.Bow, Mistress, Tengu, Serpent, Crab)]
     public void WhateverBreaksThemOff_BothComeToRest_LeaveNothingBehind_AndFightOn(int weapon, params int[] enemyIds)
     {
         var (unit, chance) = (arena.Unit(weaponId: weapon), new Random(weapon));
@@ -75,7 +75,7 @@ public sealed class MeleeTests : IDisposable
         Wall(-1.2f, 0, 1, 20);
         Wall(0, -1.2f, 20, 1);
         var unit = arena.Unit();
-        arena.Enemy(33530110, x: 1.9f, z: 1.9f);
+        arena.Enemy(Mistress, x: 1.9f, z: 1.9f);
         unit.CurrAngle = Vector2.UnitY;
         arena.World.Until(() => unit.MoveForward(6, 0) && unit.Transform.Position.Z > 5, "a way out", seconds: 2);
         unit.MoveStop();

@@ -14,7 +14,7 @@ namespace ONYR.Tests;
 /// <summary>Units made of the built packages, on an endless floor without stage or HUD.</summary>
 public sealed class UnitArena : IDisposable
 {
-    public const int Lancer = 1001001, Lance = 210106;
+    public const int Lancer = 1001001, Sword = 110106, Lance = 210106, Bow = 320106;
 
     public UnitArena()
     {

@@ -9,13 +9,14 @@ using ONYR.Testing;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Tests.CombatArena;
+using static ONYR.Tests.UnitArena;
 
 namespace ONYR.Tests;
 
 /// <summary>The attacks of units as the tables and the built packages have them.</summary>
 public sealed class AttackTests : IDisposable
 {
-    private const int Sword = 110106, Lance = 210106, Bow = 320106, Dash = 12, Taunt = 2;
+    private const int Dash = 12, Taunt = 2;
 
     private readonly CombatArena arena = new();
 
