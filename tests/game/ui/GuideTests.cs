@@ -131,6 +131,7 @@ public sealed class GuideTests : IDisposable
         string Buttons() => Shown(guide, "Close", "Next", "Normal/Pager/Dots", "Loop/Pager/Dots");
     }
 
+    /// <summary>A number that no kind has leaves the field as it is.</summary>
     [Theory]
     [InlineData(5, CharLimitType.BATTLE_PASSWORD)]
     [InlineData(6, CharLimitType.FRIEND_ID)]

@@ -141,7 +141,7 @@ public sealed class PagerTests : IDisposable
         world.Frames(2);
         Assert.InRange(first.Current().NormalisedTime, 0.2f, 0.6f);
         Assert.Equal(first.Current().NormalisedTime, second.Current().NormalisedTime, 0.01f);
-        Assert.Equal(new Vector2(84, 80), first.GetComponent<TouchArea>()!.Size);
+        Assert.Equal(new Vector2(40 * 2.1f, 50 * 1.6f), first.GetComponent<TouchArea>()!.Size);
 
         Animator Arrow(string name)
         {

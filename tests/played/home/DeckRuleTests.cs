@@ -84,7 +84,7 @@ public sealed class DeckRuleTests : IDisposable
             // The last one is strong, but made to be sold.
             WeaponDataList = [Weapon(1, 110102), Weapon(2, 140105), Weapon(3, 120103), Weapon(4, 210103), Weapon(5, 140192, level: 60)],
         };
-        // Units, then weapons; the main one first.
+        // Units, then weapons; the main one first. A wish that nothing meets, as here for bows or for the dark, counts as none.
         (SortWeaponTypeFlag Type, SortAttributeFlag Attribute, int Rank, string Deck)[] table =
         [
             (SWORD, AnyAttribute, 12, "231 231"),

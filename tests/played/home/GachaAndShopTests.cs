@@ -163,6 +163,7 @@ public sealed class GachaAndShopTests : IDisposable
     [InlineData(3, 40)]
     public void EveryItemIsRevealedOnceAndInOrder_HoweverOftenThePlayerTaps(int reverse, int framesBetweenTaps)
     {
+        // The second is rarer than what gachas hold, and the fourth is nothing. Neither has a reveal, and both pass on to the next.
         ExecuteGachaResponseData.ReceiveData[] items =
         [
             new() { unit_id = 1003001, new_flag = true }, new() { unit_id = 4005001 }, new() { unit_id = 1004001 },

@@ -188,6 +188,7 @@ public sealed class RaidFlowTests : System.IDisposable
     public void DropsFollowTheServersPlan_AndAreRememberedOnceEach()
     {
         raid.Enter(BurningStreet);
+        // In this raid the first group of goods is money, 40 and 60, and the third two materials.
         var drops = BigBattleDropItemManager.Instance;
         UserData.BigBattleStartData = new()
         {
