@@ -14,7 +14,8 @@ public sealed class StoryController : Controller
         stories.MarkRead(type, request.story_id);
         foreach (var reward in MasterData.StoryReward?.Values ?? Enumerable.Empty<MasterStoryRewardData>())
             if (reward.story_id == request.story_id && reward.story_type == request.story_type)
-                Presents.Send(Store, Player.Id, new(reward.goods_type_id, reward.goods_id, reward.amount), "物語の褒美");
+                Presents.Send(Store, Player.Id, new(reward.goods_type_id, reward.goods_id, reward.amount),
+                    Presents.Comment(reward.present_comment_id));
         return new();
     }
 }
