@@ -79,7 +79,7 @@ public sealed partial class SourceTests
     }
 
     [Fact]
-    public void Somebody_shows_each_picture()
+    public void SomebodyShowsEachPicture()
     {
         var known = words.Values.SelectMany(file => file).ToHashSet();
         var unseen = Directory.EnumerateFiles(Repository.Path("content/pictures"), "*.svg", SearchOption.AllDirectories)
@@ -88,7 +88,7 @@ public sealed partial class SourceTests
     }
 
     [Fact]
-    public void No_comment_is_a_task_or_former_code()
+    public void NoCommentIsATaskOrFormerCode()
     {
         var left =
             from file in words.Keys.Where(file => file.EndsWith(".cs"))
