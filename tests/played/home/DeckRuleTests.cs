@@ -50,6 +50,7 @@ public sealed class DeckRuleTests : IDisposable
             (By(SortKind.WEAPON_TYPE), "51234|"),
             (By(SortKind.ATTRIBUTE, ASCENDING_ORDER), "42513|"),
             (By(SortKind.SYLLABARY_ORDER, ASCENDING_ORDER), "34251|"),
+            // What weapons don't have, or no direction, leaves them by their number in the tables, the newest first.
             (By(SortKind.UNIT_LEVEL), "51234|"),
             (By(SortKind.RARITY, 0), "51234|"),
             (By(SortKind.NEW) with { Attributes = FIRE }, "531|42"),
