@@ -47,12 +47,7 @@ internal static class StartBench
     /// <summary>How long each section took and when it ended, in milliseconds.</summary>
     private static Dictionary<string, (double Length, double End)> Start(string data, VirtualScreen screen)
     {
-        var program = new ProcessStartInfo("dotnet",
-            [Repository.Path("artifacts/game/Onyr.Desktop.dll"), "--data", data])
-        { RedirectStandardError = true };
-        foreach (var (name, value) in screen.Surroundings) program.Environment[name] = value;
-        program.Environment["ONYR_LOG"] = "1";
-        using var game = Process.Start(program)!;
+        using var game = Launch(data, screen);
         try
         {
             var sections = new Dictionary<string, (double, double)>();
@@ -77,10 +72,9 @@ internal static class StartBench
     /// </summary>
     private static (double ToHome, double FromTitle, double Memory, double Peak) PlayHome(string data, VirtualScreen screen)
     {
-        var program = new ProcessStartInfo("dotnet", [Repository.Path("artifacts/game/Onyr.Desktop.dll"), "--data", data, "--control"]);
-        program.RedirectStandardInput = program.RedirectStandardOutput = true;
-        foreach (var (name, value) in screen.Surroundings) program.Environment[name] = value;
-        using var game = Process.Start(program)!;
+        using var game = Launch(data, screen, "--control");
+        // Its log would stand between the figures.
+        game.BeginErrorReadLine();
         try
         {
             Play("service no-tutorial", "answers soon", "pace 1", "until text お買いものの前に");
@@ -114,6 +108,15 @@ internal static class StartBench
                 }
             return total;
         }
+    }
+
+    private static Process Launch(string data, VirtualScreen screen, params string[] options)
+    {
+        var program = new ProcessStartInfo("dotnet", [Repository.Path("artifacts/game/Onyr.Desktop.dll"), "--data", data, .. options]);
+        program.RedirectStandardInput = program.RedirectStandardOutput = program.RedirectStandardError = true;
+        foreach (var (name, value) in screen.Surroundings) program.Environment[name] = value;
+        program.Environment["ONYR_LOG"] = "1";
+        return Process.Start(program)!;
     }
 
     private static double Number(Group digits) => double.Parse(digits.Value, CultureInfo.InvariantCulture);
