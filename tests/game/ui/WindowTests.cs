@@ -101,7 +101,8 @@ public sealed class WindowTests : IDisposable
         var both = new[] { notice.OpenAsync(), notice.CloseAsync() };
         foreach (var task in both) game.Do(task);
         Assert.Single(both, task => task.Error is not null);
-        Assert.Equal((WindowState.Inactive, false, false), (notice.State, notice.IsActive, waiting.IsRunning));
+        Assert.Equal((WindowState.Inactive, false), (notice.State, notice.IsActive));
+        game.World.Until(() => !waiting.IsRunning, "who waits for the window without having asked for it");
         game.AssertFree();
         game.Do(notice.OpenAsync());
         Assert.Equal(WindowState.Active, notice.State);

@@ -135,7 +135,7 @@ public sealed class ImpatientPlayerTests
         foreach (var command in (string[])["tap text 強化", "tap text 武器工房", "tap object Doors/List", "wait 2"]) game.Do(command);
         game.Server.To("new-day");
         game.Do("tap object Bar/Back");
-        game.World.Frames(10);
+        game.World.Frames(7);
         // The menu's button. By its name it would be waited for.
         game.Do("tap 276 529");
         game.Do("until text 日付が変わりました");

@@ -61,7 +61,7 @@ public abstract partial class ComponentBase : Component
                 if (ended.Error is { } found) errors.AddRange(found.Exceptions);
             });
         var runs = Array.ConvertAll(tasks, task => StartRoutine(task));
-        while (Array.Exists(runs, run => run.IsRunning)) yield return null;
+        foreach (var run in runs) yield return run;
         foreach (var run in runs)
             if (run.State is RoutineState.Stopped or RoutineState.Refused) errors.Add(new TaskCanceledException($"{this} gave up a task."));
         if (errors.Count > 0) throw new AggregateException(errors);

@@ -7,7 +7,7 @@ namespace ONYR.Tests.Rooms.Faults;
 /// <param name="Paid">Places in the party.</param>
 public sealed record Case(string Name, RaidState? End, int[] Paid, params Mishap[] Mishaps)
 {
-    /// <summary>Words that these players must be told in a window, once.</summary>
+    /// <summary>Words that these players must be told in a window, as often as they stand here.</summary>
     public (int[] Who, string Words) Told { get; init; } = ([], "");
 
     /// <summary>How many the party pays for.</summary>

@@ -27,7 +27,8 @@ public static class FaultTests
             Assert.Equal(raid.Record!.State == RaidState.Lost ? [] : row.Paid,
                 Enumerable.Range(0, FaultyRaid.Size).Where(place => Aftermath.ResultOf(raid, raid.Party[place]) is not null));
             Assert.Equal(row.Continues, raid.Party.Sum(one => Aftermath.ContinuesOf(raid, one)));
-            Assert.All(row.Told.Who, place => Assert.Single(raid.Party[place].Told, text => text.Contains(row.Told.Words)));
+            Assert.All(row.Told.Who.CountBy(place => place), told =>
+                Assert.Equal(told.Value, raid.Party[told.Key].Told.Count(text => text.Contains(row.Told.Words))));
             // Where nobody has stayed, only the server's snapshot is left, which may be older than a heal.
             if (raid.Party.Any(one => !one.IsVictim))
                 Assert.All(raid.Party.SelectMany(one => one.Fighter.Returns), change => Assert.InRange(change, 0, 0.1));

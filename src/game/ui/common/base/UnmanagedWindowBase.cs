@@ -78,7 +78,7 @@ public abstract partial class UnmanagedWindowBase : ComponentBase
         IsWanted = isOpen;
         var before = failure;
         if (moving is not { IsRunning: true }) moving = CommonUI.Instance.StartRoutine(Move());
-        while (moving.IsRunning && State != (isOpen ? WindowState.Active : WindowState.Inactive)) yield return null;
+        yield return moving;
         if (failure is not null && failure != before) throw failure;
     }
 
