@@ -46,6 +46,8 @@ public class Launch
             if (message is { Exception: not null, Stack: { } stack }) Console.Error.WriteLine(stack);
         };
         using var entered = world.Enter();
+        // Content names the game's classes.
+        Assembly.Load("Onyr.Game");
         BuiltIn.Prepare();
         Prepare();
         var folder = Path.GetFullPath(options.Data ?? Path.Combine(UserFolder, FolderName));
@@ -79,8 +81,6 @@ public class Launch
         if (door is not null && options.IsControlled)
             server!.Server.Rooms.Service.Limits = new() { SilenceSeconds = double.PositiveInfinity };
 
-        // Content names the game's classes.
-        Assembly.Load("Onyr.Game");
         world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
         Begin(server);
 
@@ -93,11 +93,8 @@ public class Launch
         if (window is not null && Font.Problem is { } missingFont) return Fail(missingFont);
         StartTimes.Ended("window");
 
-        if (window is not null && BuiltIn.Load<Texture>("icon") is { Data: var icon }) window.SetIcon(icon);
         if (window is not null) Opened(window);
         if (window is not null && !options.IsControlled) LinkBox.Open(folder);
-        // A controlled game steps its own time, and so its sounds.
-        if (window is not null && !options.IsControlled) World.State<Sounds>().OpenDevice();
         if (options.IsControlled)
         {
             var control = new RemoteControl(world, window);
@@ -107,10 +104,18 @@ public class Launch
         }
         else
         {
-            GameLoop.Run(world, window);
+            GameLoop.Run(world, window, Complete);
             if (window is not null) WindowSize.Keep(folder, window);
         }
         return 0;
+
+        // What can wait until players see something.
+        void Complete()
+        {
+            if (window is null) return;
+            if (BuiltIn.Load<Texture>("icon") is { Data: var icon }) window.SetIcon(icon);
+            World.State<Sounds>().OpenDevice();
+        }
     }
 
     /// <summary>The world is there, and nothing is loaded yet.</summary>

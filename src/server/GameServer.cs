@@ -29,8 +29,10 @@ public sealed class GameServer : IDisposable
     private readonly WebApplication application;
     private readonly CallerLimits limits;
 
-    /// <summary>Requests wait here without a thread, so that those of the rooms' links are always free.</summary>
-    private readonly SemaphoreSlim turn = new(1), hashing = new(2);
+    /// <summary>
+    /// Requests wait here without a thread, so that those of the rooms' links are always free. The first has its turn when all is read.
+    /// </summary>
+    private readonly SemaphoreSlim turn = new(0), hashing = new(2);
 
     /// <summary>Serves those who connect to the socket, from the end of this call on.</summary>
     internal GameServer(Socket socket, string dataFolder, string? contentFolder, Action<LogMessage>? log, SteppedTime? time, OpenDoor? door)
@@ -41,18 +43,27 @@ public sealed class GameServer : IDisposable
         // Without another folder the server hands out what came with the game.
         contentFolder ??= Path.Combine(Folders.Current.Shipped, "..", "served");
         limits = World.State<CallerLimits>();
-        // A player waits for the web host, the store and the tables, so that they are made ready side by side.
-        var host = System.Threading.Tasks.Task.Run(() => BuildHost(socket, contentFolder, door));
-        var opening = System.Threading.Tasks.Task.Run(() => OpenStore(dataFolder, contentFolder));
-        ServedContent.ReadMaster(contentFolder, dataFolder);
-        store = opening.GetAwaiter().GetResult();
-        protocol = new ApiProtocol(store);
-        pages = new ServerPages(store);
         Rooms = World.State<RoomHost>();
         Rooms.Warned += text => log?.Invoke(new(LogLevel.Warning, text));
+        // A player waits for the web host, the store and the tables, so that they are made ready side by side.
+        var host = System.Threading.Tasks.Task.Run(() => StartHost(socket, contentFolder, door));
+        var opening = System.Threading.Tasks.Task.Run(() => OpenStore(dataFolder, contentFolder));
+        try
+        {
+            ServedContent.ReadMaster(contentFolder, dataFolder);
+            store = opening.GetAwaiter().GetResult();
+            protocol = new ApiProtocol(store);
+            pages = new ServerPages(store);
+        }
+        catch
+        {
+            // Who is connected already hears at once that there is no server.
+            ((IDisposable)host.GetAwaiter().GetResult()).Dispose();
+            throw;
+        }
         application = host.GetAwaiter().GetResult();
-        application.StartAsync().GetAwaiter().GetResult();
         Address = AddressOf(socket);
+        turn.Release();
     }
 
     /// <summary>Of the world it uses the clock and the log.</summary>
@@ -64,7 +75,7 @@ public sealed class GameServer : IDisposable
         return store;
     }
 
-    private WebApplication BuildHost(Socket socket, string contentFolder, OpenDoor? door)
+    private WebApplication StartHost(Socket socket, string contentFolder, OpenDoor? door)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore()
@@ -101,6 +112,7 @@ public sealed class GameServer : IDisposable
         application.Map(RoomHost.Path, rooms => rooms.UseWebSockets(new() { KeepAliveInterval = TimeSpan.Zero })
             .Run(async http => await Rooms.Serve(http, await InTurn(http, () => Identify(HeadersOf(http))))));
         application.Run(Answer);
+        application.StartAsync().GetAwaiter().GetResult();
         return application;
     }
 

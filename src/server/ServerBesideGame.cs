@@ -14,6 +14,7 @@ public sealed class ServerBesideGame : IDisposable
     {
         var time = game.Clock.Source as SteppedTime;
         if (time is not null) RealtimeNetwork.Session.Dial = () => Server.DialInMemory();
+        else HttpRequest.Rehearse(GameServer.AddressOf(socket) + "/static/Cpk/version");
         start = Job.Run(() =>
         {
             try

@@ -33,6 +33,8 @@ public abstract class AssetReader
     private static readonly Lazy<AssetReader[]> all =
         new(() => [.. TypeNames.DerivedFrom(typeof(AssetReader)).Select(type => (AssetReader)Activator.CreateInstance(type)!)]);
 
+    internal static void Prepare() => _ = all.Value;
+
     internal static AssetReader? Of(string kind) => Array.Find(all.Value, reader => reader.Kind == kind);
 
     /// <summary>The kinds that may hold an asset of a type: a button is found on a template, a clip is a record.</summary>

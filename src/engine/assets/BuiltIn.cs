@@ -27,8 +27,12 @@ public static class BuiltIn
         }
     }
 
-    /// <summary>Begins to read the built-in package on another thread, before anything needs it.</summary>
-    public static void Prepare() => World.State<Source>();
+    /// <summary>Reads the built-in package on another thread and looks for the assets' readers, before anything needs them.</summary>
+    public static void Prepare()
+    {
+        World.State<Source>();
+        Job.Run(AssetReader.Prepare);
+    }
 
     internal static Package? Package => World.State<Source>().Package;
 

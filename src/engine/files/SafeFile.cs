@@ -10,6 +10,9 @@ public static class SafeFile
 
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
+        // To read it costs far less than to wait for the disk.
+        var old = new FileInfo(path);
+        if (old.Exists && old.Length == bytes.Length && bytes.SequenceEqual(File.ReadAllBytes(path))) return;
         var half = path + ".new";
         using (var file = File.Create(half))
         {

@@ -44,6 +44,12 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         })
         { Timeout = Timeout.InfiniteTimeSpan };
 
+    /// <summary>
+    /// Fetches something small, on another thread and without a result, while nobody waits for it: the first exchange of a run takes many
+    /// times as long as those that follow.
+    /// </summary>
+    public static void Rehearse(string url) => Job.Run(() => client.GetAsync(url));
+
     private readonly CancellationTokenSource stop = new();
     private readonly ArrayPool<byte> buffers = World.State<Buffers>().Pool;
     private readonly SteppedTime? steppedTime = World.Current.Clock.Source as SteppedTime;

@@ -8,12 +8,17 @@ public static class GameLoop
     /// <summary>
     /// Without a window each frame is the world's own; a window does more around it. Ctrl+C ends the game as its window does.
     /// </summary>
-    public static void Run(World world, GameWindow? window = null)
+    /// <param name="shown">Called once, after the first frame.</param>
+    public static void Run(World world, GameWindow? window = null, Action? shown = null)
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         var pacer = new FramePacer(world, window);
-        while (!world.IsQuitting) Step(world, window, pacer.Wait());
+        for (; !world.IsQuitting; shown = null)
+        {
+            Step(world, window, pacer.Wait());
+            shown?.Invoke();
+        }
 
         void End(PosixSignalContext signal)
         {
