@@ -46,7 +46,7 @@ public sealed class HomeTopTests : IDisposable
         game.Do("reach text 閉じる");
         var other = path == "shop" ? "gacha" : "shop";
         WebMessage[] clicks = [new("", other, [new("id", "1")]), new("", "elsewhere", []), new("", path, []), new("", other, [])];
-        Array.ForEach(clicks, UI.Scenes.Myroom.Home.HomeTopScreen.ReceiveWebViewCallBack);
+        Array.ForEach(clicks, HomeTopScreen.ReceiveWebViewCallBack);
         // Time enough for a second link to be followed.
         game.Do("wait 4");
         NavigationObject[] shown = [NavigationHelper.GetCurrentScreen()!, .. NavigationHelper.OpenWindows];

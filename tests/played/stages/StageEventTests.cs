@@ -208,7 +208,7 @@ public sealed class StageEventTests
 
             // A skill that was recharging when a guide came goes on with it.
             stage.World.Seconds(1);
-            stage.Do("tap 263 -508");
+            stage.Do("tap object Skills/Right/Badge");
             Assert.False(Own.CanUseSkill(1));
             stage.Run("help");
             stage.Do("tap text わかった");
