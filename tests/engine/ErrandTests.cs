@@ -45,6 +45,24 @@ public sealed class ErrandTests
         }
     }
 
+    /// <summary>Otherwise a large download would lie in memory as a whole.</summary>
+    [Fact]
+    public void AWaitingWorldTakesPartsBeforeTheEnd()
+    {
+        using var world = new HeadlessWorld();
+        using var taken = new System.Threading.ManualResetEventSlim();
+        var (wasTaken, isOver) = (false, false);
+        var errand = new Errand();
+        System.Threading.Tasks.Task.Run(() =>
+        {
+            errand.Hand(taken.Set);
+            wasTaken = taken.Wait(System.TimeSpan.FromSeconds(10));
+            errand.End(() => isOver = true);
+        });
+        world.Frames(2);
+        Assert.True(wasTaken && isOver);
+    }
+
     private sealed class Made : Component
     {
         public bool IsReady { get; private set; }

@@ -17,7 +17,7 @@ public sealed class Errand
     private const int MillisecondsOfTurn = 5;
 
     private readonly World world = World.Current;
-    private readonly ConcurrentQueue<Action>? results;
+    private readonly ConcurrentQueue<Action>? results, parts;
     private readonly ManualResetEventSlim? ended;
     private volatile bool isTurnOut;
     private volatile int turns;
@@ -27,7 +27,7 @@ public sealed class Errand
     public Errand()
     {
         if (!world.IsStepped) return;
-        (results, ended) = (new(), new());
+        (results, parts, ended) = (new(), new(), new());
         world.Answers.Add(this);
     }
 
@@ -44,6 +44,16 @@ public sealed class Errand
         else results.Enqueue(result);
     }
 
+    /// <summary>
+    /// Hands over a part of which the game sees nothing before the end, in order. A stepped world takes it while it waits for the rest:
+    /// a large download would otherwise lie in memory as a whole.
+    /// </summary>
+    public void Hand(Action part)
+    {
+        if (parts is null) world.Post(part);
+        else parts.Enqueue(part);
+    }
+
     /// <summary>Ends the errand, with its last result if it has one.</summary>
     public void End(Action? result = null)
     {
@@ -56,10 +66,12 @@ public sealed class Errand
         if (turns < Patience) turns = 0;
         while (turns < Patience && IsHeld?.Invoke() != true && !ended!.Wait(MillisecondsOfTurn))
         {
+            Run(parts!);
             if (isTurnOut) continue;
             isTurnOut = true;
             ThreadPool.UnsafeQueueUserWorkItem(static errand => errand.EndTurn(), this, preferLocal: false);
         }
+        Run(parts!);
     }
 
     private void EndTurn()
@@ -77,7 +89,13 @@ public sealed class Errand
             return false;
         }
         var isOver = ended!.IsSet;
-        while (results!.TryDequeue(out var result)) World.Guard(result);
+        Run(parts!);
+        Run(results!);
         return isOver;
+    }
+
+    private static void Run(ConcurrentQueue<Action> queue)
+    {
+        while (queue.TryDequeue(out var part)) World.Guard(part);
     }
 }

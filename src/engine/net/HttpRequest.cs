@@ -17,10 +17,20 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
 {
     private const int MostWaitingChunks = 16;
 
-    /// <summary>Few stay for the next chunks. The pool that all programs have would keep those of a large download for good.</summary>
+    /// <summary>Chunks take turns in them for as long as a download lasts. Only its requests hold them, so that they go with the last.</summary>
     private sealed class Buffers
     {
-        public readonly ArrayPool<byte> Pool = ArrayPool<byte>.Create(maxArrayLength: 1 << 17, maxArraysPerBucket: 32);
+        private readonly WeakReference<ArrayPool<byte>> shared = new(null!);
+
+        public ArrayPool<byte> Pool
+        {
+            get
+            {
+                if (!shared.TryGetTarget(out var pool))
+                    shared.SetTarget(pool = ArrayPool<byte>.Create(maxArrayLength: 1 << 17, maxArraysPerBucket: 64));
+                return pool;
+            }
+        }
     }
 
     private static readonly HttpClient client = MakeClient(followsRedirects: true), straight = MakeClient(followsRedirects: false);
@@ -51,8 +61,8 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
     public static void Rehearse(string url) => Job.Run(() => client.GetAsync(url));
 
     private readonly CancellationTokenSource stop = new();
-    private readonly ArrayPool<byte> buffers = World.State<Buffers>().Pool;
     private readonly SteppedTime? steppedTime = World.Current.Clock.Source as SteppedTime;
+    private ArrayPool<byte>? buffers;
     private Errand errand = null!;
     private string path = "";
     private bool isSent;
@@ -105,6 +115,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
     {
         if (isSent) throw new InvalidOperationException($"The request to {url} was sent before.");
         isSent = true;
+        if (Receiver is not null) buffers = World.State<Buffers>().Pool;
         var message = new HttpRequestMessage(new HttpMethod(method), url) { Version = HttpVersion.Version20 };
         if (Body is not null) message.Content = new ByteArrayContent(Body);
         foreach (var (name, value) in Headers)
@@ -153,7 +164,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             var status = (int)response.StatusCode;
             var headers = response.Headers.Concat(response.Content.Headers)
                 .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
-            errand.Post(() => (StatusCode, ResponseHeaders) = (status, headers));
+            errand.Hand(() => (StatusCode, ResponseHeaders) = (status, headers));
             await using var body = await response.Content.ReadAsStreamAsync(token).ConfigureAwait(false);
             if (Receiver is null)
             {
@@ -177,20 +188,21 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
 
     private async Job ReadChunks(Stream body, long left, HttpReceiver receiver, CancellationToken token)
     {
-        // The game takes chunks once a frame: reading runs ahead of it, but not without end. A stepped world waits for the whole body.
+        // The game takes chunks once a frame: reading runs ahead of it, but not without end. A stepped world waits for the whole body,
+        // and requests for each other's lanes.
         var room = new SemaphoreSlim(steppedTime is null ? MostWaitingChunks : int.MaxValue / 2);
         while (left > 0)
         {
             await room.WaitAsync(token).ConfigureAwait(false);
             var size = (int)Math.Min(left, receiver.Buffer.Length);
-            var chunk = buffers.Rent(size);
+            var chunk = buffers!.Rent(size);
             var length = 0;
             for (var news = -1; news != 0 && length < size; length += news)
             {
                 news = await body.ReadAsync(chunk.AsMemory(length, size - length), token).ConfigureAwait(false);
                 StartTimeout();
             }
-            errand.Post(() =>
+            errand.Hand(() =>
             {
                 Deliver(receiver, chunk, length);
                 buffers.Return(chunk);

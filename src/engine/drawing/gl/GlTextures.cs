@@ -39,6 +39,7 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
     private readonly Dictionary<(TextureFilter, TextureWrap, bool), uint> samplers = [];
     private readonly SmallerLevels smallerLevels = new();
     private uint white;
+    private bool hasDeleted;
 
     /// <summary>Binds a texture; none stands for plain white.</summary>
     /// <param name="level">The only one of its smaller copies that is needed, if that is known.</param>
@@ -121,10 +122,11 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
             if (uploaded.Finer is { } finer) gl.DeleteTexture(finer.Id);
             freed.Add(data);
         }
-        if (freed.Count == 0) return;
+        // The driver frees what was deleted a little later.
+        if (hasDeleted) SystemMemory.Trim();
+        hasDeleted = freed.Count > 0;
         foreach (var data in freed) textures.Remove(data);
         freed.Clear();
-        SystemMemory.Trim();
     }
 
     private void Upload(TextureData data, Uploaded uploaded, int wanted)
