@@ -67,6 +67,18 @@ public sealed class PicturesAhead : IDisposable
         Job.Run(() => waiting.Take(resting));
     }
 
+    /// <summary>What widgets below a hidden object will show takes no memory until then, unless it is seen elsewhere.</summary>
+    public static void Postpone(SceneObject hidden)
+    {
+        foreach (var picture in Below(hidden)) picture.Data.Rest(evenIfSeen: false);
+    }
+
+    /// <summary>The hidden object will be seen soon.</summary>
+    public static void Wake(SceneObject hidden) => Wake(Below(hidden));
+
+    private static IEnumerable<Texture> Below(SceneObject parent) => parent.GetComponentsInChildren<TextureWidget>(includeInactive: true)
+        .Select(widget => widget.Texture).OfType<Texture>().Where(picture => picture.Exists());
+
     /// <summary>What a maker will ask for one after the other.</summary>
     internal static PicturesAhead Of(IReadOnlyCollection<Func<object?>> pictures) =>
         new(ahead => Parallel.ForEach(pictures, ahead.Take));

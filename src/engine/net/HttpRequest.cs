@@ -17,7 +17,9 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
 {
     private const int MostWaitingChunks = 16;
 
-    /// <summary>Chunks take turns in them for as long as a download lasts. Only its requests hold them, so that they go with the last.</summary>
+    /// <summary>
+    /// Chunks take turns in them for as long as a download lasts. Only its requests hold them, so that they go with the last.
+    /// </summary>
     private sealed class Buffers
     {
         private readonly WeakReference<ArrayPool<byte>> shared = new(null!);

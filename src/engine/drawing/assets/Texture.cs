@@ -48,7 +48,7 @@ public sealed class Texture : Asset
     /// Gives back the memory of a picture that nobody sees for a while. It is unpacked again when it is drawn, or when
     /// <see cref="PicturesAhead.Wake"/> is told of it in time.
     /// </summary>
-    public void Rest() => Data.Rest();
+    public void Rest() => Data.Rest(evenIfSeen: true);
 
     protected override void Freed()
     {

@@ -15,7 +15,7 @@ public sealed class TextureData : IShared
     private readonly WaitingPixels? waiting;
     private byte[]? pixels;
     private int users;
-    private bool wasUsed;
+    private bool wasUsed, isOnCard;
 
     public TextureData(int width, int height, byte[]? pixels = null, bool isMask = false)
     {
@@ -54,13 +54,14 @@ public sealed class TextureData : IShared
     /// <summary>Nobody sees the picture for a while, so the card gives it up, too.</summary>
     internal bool IsResting { get; private set; }
 
-    internal void Rest()
+    /// <param name="evenIfSeen">The card gives it up, too.</param>
+    internal void Rest(bool evenIfSeen)
     {
-        if (waiting is null || pixels is not null) return;
+        if (waiting is null || pixels is not null || isOnCard && !evenIfSeen) return;
         lock (Access)
         {
             waiting.Free();
-            IsResting = true;
+            (IsResting, isOnCard) = (true, false);
         }
     }
 
@@ -90,7 +91,7 @@ public sealed class TextureData : IShared
     /// <summary>The card has everything.</summary>
     internal void Uploaded()
     {
-        ChangedRows = default;
+        (ChangedRows, isOnCard) = (default, true);
         waiting?.Free();
     }
 

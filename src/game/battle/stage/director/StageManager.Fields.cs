@@ -38,9 +38,9 @@ public sealed partial class StageManager
     public IEnumerator BuildNextBattleField()
     {
         HideBattleField(currentBattleFieldIndex);
+        RestSceneries();
         yield return stageLoadingUI!.ConstructBattleField(nextBattleFieldIndex);
         ShowNextBattleField();
-        RestSceneries();
         var shown = stageInformation.battleFieldDictionary[currentBattleFieldIndex].data;
         LightController.SetColor(shown.lightingType);
         EnvironmentController.SetEnvironment(shown.environmentTypeArray);
@@ -49,24 +49,28 @@ public sealed partial class StageManager
     /// <summary>Begins to unpack what players will see there.</summary>
     public void ExpectScenery(int index) => PicturesAhead.Wake(SceneryOf(index));
 
-    /// <summary>The pictures of the other fields need no memory: there is no way back, and the next ones are unpacked in time.</summary>
-    private void RestSceneries()
+    /// <summary>
+    /// The pictures of the other fields need no memory: there is no way back, and the next ones are unpacked in time. Call it when some
+    /// have been loaded, too.
+    /// </summary>
+    public void RestSceneries()
     {
-        var seen = SceneryOf(currentBattleFieldIndex).Select(picture => picture.Data).ToHashSet();
+        var seen = SceneryOf(nextBattleFieldIndex).Select(picture => picture.Data).ToHashSet();
         foreach (var picture in stageInformation.battleFieldDictionary.Keys.SelectMany(SceneryOf))
             if (!seen.Contains(picture.Data)) picture.Rest();
     }
 
+    /// <summary>As far as it has been loaded.</summary>
     private IEnumerable<Texture> SceneryOf(int index)
     {
-        var parents = stageInformation.battleFieldDictionary[index].controller.Parents;
-        foreach (var ground in Below<MeshRenderer>(parents.terrain))
-            if (ground.Material.Exists() && ground.Material.Texture.Exists()) yield return ground.Material.Texture;
-        foreach (var piece in Below<CutoutRenderer>(parents.battleFieldObject))
-            foreach (var sheet in piece.Atlas.Sheets) yield return sheet;
-
-        static List<T> Below<T>(SceneObject? parent) where T : class =>
-            parent.Exists() ? parent.GetComponentsInChildren<T>(includeInactive: true) : [];
+        foreach (var load in stageInformation.battleFieldDictionary[index].backgroundResourceLoadInfoArray)
+        {
+            if (stageInformation.resourceHistory.GetValueOrDefault(load.ResourceName)?.resource is not SceneObject template) continue;
+            foreach (var ground in template.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
+                if (ground.Material.Exists() && ground.Material.Texture.Exists()) yield return ground.Material.Texture;
+            foreach (var piece in template.GetComponentsInChildren<CutoutRenderer>(includeInactive: true))
+                foreach (var sheet in piece.Atlas.Sheets) yield return sheet;
+        }
     }
 
     public void ShowBattleField(int index, Action<int>? callback)

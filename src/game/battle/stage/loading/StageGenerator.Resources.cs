@@ -80,7 +80,11 @@ public sealed partial class StageGenerator
         _ => Wait.For(null),
     };
 
-    public IEnumerator LoadResourceBattleFieldObject(string resourceName) => LoadAsset<SceneObject>(resourceName);
+    public IEnumerator LoadResourceBattleFieldObject(string resourceName) => LoadAsset<SceneObject>(resourceName, _ =>
+    {
+        StageManager.Instance.RestSceneries();
+        return Wait.For(null);
+    });
 
     public IEnumerator LoadResourceEnvironmentalEffect(string resourceName) => LoadAsset<SceneObject>(resourceName);
 
@@ -98,6 +102,7 @@ public sealed partial class StageGenerator
             (box.Size, box.Center) = (new(terrain.Size.X, 1, terrain.Size.Y), new(0, -0.5f, 0));
             template.Layer = LayerValue.Background;
         }
+        StageManager.Instance.RestSceneries();
         return Wait.For(null);
     });
 

@@ -137,6 +137,7 @@ public sealed partial class BigBattleManager
 
     private IEnumerator Mourn(bool goesHome)
     {
+        if (LoseEffectRoot.Exists()) PicturesAhead.Wake(LoseEffectRoot);
         // A host that retires alone leaves a running raid behind: the room must not say that it is lost.
         ChangeBigBattleStatus(BigBattleStatus.LOSE, isSynchro: sendedBattleLoseApi);
         DoEvent(BattleLoseEvent);

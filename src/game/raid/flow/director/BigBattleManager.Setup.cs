@@ -25,6 +25,9 @@ public sealed partial class BigBattleManager
         yield return BuildFields();
         yield return SetupOwnCharacter();
         yield return EffectLinkBinder.WaitAllEffectLoad();
+        // Only one of them will be seen, and late.
+        PicturesAhead.Postpone(WinEffectRoot);
+        if (LoseEffectRoot.Exists()) PicturesAhead.Postpone(LoseEffectRoot);
         SetupManagers();
         yield return Stage.WaitForSetPlayer();
         yield return SetupPlayersUI();

@@ -58,6 +58,7 @@ public sealed partial class BigBattleManager
     public void BattleWinCommonProcess(Action finishedEvent)
     {
         StopClock();
+        PicturesAhead.Wake(WinEffectRoot);
         foreach (var id in BigBattleEventManager.Instance.GetMoveBattleFieldEventColliderObjectUniqueIdList()) CloseExit(id);
         OnyrSound.Instance.StopBGM();
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.InGame.DrnTopShortName());
