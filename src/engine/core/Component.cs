@@ -101,11 +101,10 @@ public abstract class Component : EngineObject
     public virtual void OnDragStart() { }
     /// <summary>Movement of the finger in screen pixels since the last call.</summary>
     public virtual void OnDrag(Vector2 delta) { }
-    public virtual void OnDragOver(SceneObject dragged) { }
-    public virtual void OnDragOut(SceneObject dragged) { }
     public virtual void OnDragEnd() { }
     public virtual void OnDrop(SceneObject dragged) { }
     public virtual void OnScroll(float delta) { }
+    /// <summary>Nobody overrides it at present.</summary>
     public virtual void OnTooltip(bool isShown) { }
     public virtual void OnKey(Key key) { }
     public virtual void OnInput(string text) { }

@@ -1,7 +1,7 @@
 namespace ONYR.Engine;
 
 /// <summary>
-/// The keys that the game asks for. Printing keys carry the code of their unshifted character, the others numbers that no letter of any
+/// The keys that code may ask for. Printing keys carry the code of their unshifted character, the others numbers that no letter of any
 /// keyboard has.
 /// </summary>
 public enum Key

@@ -32,10 +32,10 @@ public sealed class Press
     /// <summary>The object that was pressed; null when no touch area was hit, or after the release.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>The object that is under the finger now.</summary>
+    /// <summary>The object that was under the finger when it came down, and at last the one under it when it leaves.</summary>
     public SceneObject? Under => Hit?.Object;
 
-    /// <summary>Where it touches what is under it.</summary>
+    /// <summary>Where it touches that object.</summary>
     public TouchHit? Hit { get; internal set; }
 
     public bool IsDragging { get; internal set; }

@@ -132,16 +132,12 @@ internal sealed class TouchEvents
 
     private static void Move(Press press)
     {
-        var before = press.Under;
-        press.Hit = TouchTest.At(press.Position);
         var isStart = !press.IsDragging;
         if (isStart && press.Travel.Length() < DragDistance) return;
         press.IsDragging = true;
         if (press.Pressed is { } target)
         {
             if (isStart) Tell(target, static (component, _) => component.OnDragStart(), 0);
-            else if (before != press.Under) Tell(before, static (component, dragged) => component.OnDragOut(dragged), target);
-            if (isStart || before != press.Under) Tell(press.Under, static (component, dragged) => component.OnDragOver(dragged), target);
             Tell(target, static (component, movement) => component.OnDrag(movement), press.Movement);
         }
         ScrollRouter.Drag(press);
@@ -171,7 +167,6 @@ internal sealed class TouchEvents
         Tell(target, static (component, isDown) => component.OnPress(isDown), false, isForAll: true);
         if (press.IsDragging)
         {
-            Tell(press.Under, static (component, dragged) => component.OnDragOut(dragged), target);
             Tell(target, static (component, _) => component.OnDragEnd(), 0);
             if (press.Under != target && !press.IsDown) Tell(press.Under, static (component, dragged) => component.OnDrop(dragged), target);
         }
