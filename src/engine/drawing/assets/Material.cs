@@ -21,7 +21,7 @@ public sealed class Material : Asset
     /// <summary>Which part of the texture is drawn: its offset and size within 0 to 1.</summary>
     [Authored] public Rect TexturePlace { get; set; } = Rect.Unit;
 
-    /// <summary>Lays the texture side by side where its coordinates leave 0 to 1, whatever the texture's own setting.</summary>
+    /// <summary>Lays the texture side by side where its coordinates leave 0 to 1. Otherwise its edge goes on there.</summary>
     [Authored] public bool Repeats { get; set; }
 
     /// <summary>What the shader "masked" leaves to be seen: the opaque parts of this texture.</summary>
@@ -60,5 +60,5 @@ public sealed class Material : Asset
         || floats is null && other.floats is null && textures is null && other.textures is null
         && Shader == other.Shader && Colour.Equals(other.Colour) && TexturePlace == other.TexturePlace && Repeats == other.Repeats
         && ReferenceEquals(Texture?.Data, other.Texture?.Data)
-        && Texture?.Filter == other.Texture?.Filter && Texture?.Wrap == other.Texture?.Wrap;
+        && Texture?.Filter == other.Texture?.Filter;
 }

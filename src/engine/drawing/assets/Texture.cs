@@ -2,8 +2,6 @@ namespace ONYR.Engine;
 
 public enum TextureFilter { Point, Bilinear }
 
-public enum TextureWrap { Repeat, Clamp }
-
 /// <summary>
 /// A picture that can be drawn. A texture is a handle: several may share one set of pixels, which is freed with the last of them.
 /// </summary>
@@ -26,7 +24,6 @@ public sealed class Texture : Asset
     public Vector2 LayoutSize => new Vector2(Width, Height) / GameScreen.PicturePixelsPerUnit;
 
     public TextureFilter Filter { get; set; } = TextureFilter.Bilinear;
-    public TextureWrap Wrap { get; set; } = TextureWrap.Clamp;
 
     /// <summary>Draws the texture as it is; shared by all that ask for no more.</summary>
     public Material PlainMaterial => With(Shader.Plain);
@@ -42,7 +39,7 @@ public sealed class Texture : Asset
     }
 
     /// <summary>A new handle on the same pixels, for an owner who will destroy it on its own.</summary>
-    public Texture Share() => new(Data, Name) { Filter = Filter, Wrap = Wrap };
+    public Texture Share() => new(Data, Name) { Filter = Filter };
 
     /// <summary>
     /// Gives back the memory of a picture that nobody sees for a while. It is unpacked again when it is drawn, or when

@@ -36,7 +36,7 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
 
     private readonly Dictionary<TextureData, Uploaded> textures = new(ReferenceEqualityComparer.Instance);
     private readonly List<TextureData> freed = [];
-    private readonly Dictionary<(TextureFilter, TextureWrap, bool), uint> samplers = [];
+    private readonly Dictionary<(TextureFilter Filter, bool Repeats, bool HasLevels), uint> samplers = [];
     private readonly SmallerLevels smallerLevels = new();
     private uint white;
     private bool hasDeleted;
@@ -58,14 +58,14 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
         var first = level is { } only ? Math.Clamp(only - uploaded.Halvings, 0, last) : 0;
         if (uploaded.FirstLevel != first)
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureBaseLevel, uploaded.FirstLevel = first);
-        gl.BindSampler(unit, Sampler(texture.Filter, repeats ? TextureWrap.Repeat : texture.Wrap, level is null && !texture.Data.IsMask));
+        gl.BindSampler(unit, Sampler(texture.Filter, repeats, level is null && !texture.Data.IsMask));
     }
 
     /// <summary>A plain ground, looked at as most pictures are.</summary>
     public void BindPractice()
     {
         Bind(0, null);
-        gl.BindSampler(0, Sampler(TextureFilter.Bilinear, TextureWrap.Clamp, hasLevels: !isSlow));
+        gl.BindSampler(0, Sampler(TextureFilter.Bilinear, repeats: false, hasLevels: !isSlow));
     }
 
     /// <summary>Hands the card the next part of a picture that will be drawn soon. False when it has all of it.</summary>
@@ -177,9 +177,9 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
         data.Uploaded();
     }
 
-    private uint Sampler(TextureFilter filter, TextureWrap wrap, bool hasLevels)
+    private uint Sampler(TextureFilter filter, bool repeats, bool hasLevels)
     {
-        if (samplers.TryGetValue((filter, wrap, hasLevels), out var known)) return known;
+        if (samplers.TryGetValue((filter, repeats, hasLevels), out var known)) return known;
         var sampler = gl.GenSampler();
         var isSmooth = filter != TextureFilter.Point;
         gl.SamplerParameter(sampler, SamplerParameterI.MagFilter, (int)(isSmooth ? GLEnum.Linear : GLEnum.Nearest));
@@ -187,10 +187,10 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
             (int)(!isSmooth ? GLEnum.Nearest : !hasLevels ? GLEnum.Linear : isSlow ? GLEnum.LinearMipmapNearest
                 : GLEnum.LinearMipmapLinear));
         if (isSmooth && hasLevels) gl.SamplerParameter(sampler, SamplerParameterF.LodBias, Sharpness);
-        var mode = (int)(wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        var mode = (int)(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.SamplerParameter(sampler, SamplerParameterI.WrapS, mode);
         gl.SamplerParameter(sampler, SamplerParameterI.WrapT, mode);
-        return samplers[(filter, wrap, hasLevels)] = sampler;
+        return samplers[(filter, repeats, hasLevels)] = sampler;
     }
 
     private uint White()

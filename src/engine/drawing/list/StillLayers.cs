@@ -94,7 +94,6 @@ internal sealed class StillLayers
         if (!texture.Exists()) return;
         Add(RuntimeHelpers.GetHashCode(texture.Data));
         Add(texture.Filter);
-        Add(texture.Wrap);
         // Pages of text only gain further letters.
         if (!texture.Data.IsMask) Add(texture.Data.Version);
     }

@@ -11,7 +11,7 @@ public class TextureWidget : Picture
 
     [Authored] public Texture? Texture { get => texture; set => Set(ref texture, value); }
 
-    /// <summary>The part of the texture that shows, from the bottom left. Beyond 0 to 1 a repeating texture goes on.</summary>
+    /// <summary>The part of the texture that shows, from the bottom left. Beyond 0 to 1 a material that repeats goes on.</summary>
     [Authored] public Rect Part { get => part; set => Set(ref part, value); }
 
     /// <summary>The name of a shader.</summary>

@@ -146,7 +146,7 @@ public sealed partial class TextureLoader : LoaderBase
         if (ShaderList.Length > 0) widget.Shader = ShaderList[0];
         widget.Texture = picture;
         if (!picture.Exists()) return widget;
-        (picture.Wrap, picture.Filter) = (TextureWrap.Clamp, Filter);
+        picture.Filter = Filter;
         (widget.Pivot, widget.Depth) = (Pivot, Depth);
         if (DrawSize is not { X: 0, Y: 0 }) (widget.Width, widget.Height) = ((int)DrawSize.X, (int)DrawSize.Y);
         else if (TextureAnchors.Exists()) TextureAnchors.Setup(widget);
