@@ -26,8 +26,6 @@ internal readonly record struct Footprint(Vector2 Centre, Vector2 Forward)
 
     private bool IsCircle => !IsArc && Half is { X: 0, Y: 0 };
 
-    public static Footprint Circle(Vector2 centre, float radius) => new(centre, Vector2.UnitY) { Radius = radius };
-
     public Vector2 Along(Vector2 direction) => new(Vector2.Dot(direction, Right), Vector2.Dot(direction, Forward));
 
     /// <summary>0 or less inside.</summary>
@@ -98,6 +96,6 @@ internal readonly record struct Footprint(Vector2 Centre, Vector2 Forward)
     private Vector2 OnArc(float angle, float radius) => At(new Vector2(MathF.Sin(angle), MathF.Cos(angle)) * radius);
 
     private static Footprint Line(Vector2 from, Vector2 to) => Maths.Same(from, to)
-        ? Circle(from, 0)
+        ? new(from, Vector2.UnitY)
         : new((from + to) / 2, Maths.Normalized(to - from)) { Half = new(0, Vector2.Distance(from, to) / 2) };
 }

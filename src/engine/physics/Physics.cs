@@ -36,12 +36,12 @@ public static class Physics
     }
 
     /// <summary>Fills the list with all shapes that a ray enters, nearest first.</summary>
-    public static void RaycastAll(Ray ray, List<RaycastHit> hits, float length = float.MaxValue, int mask = -1)
+    public static void RaycastAll(Ray ray, List<RaycastHit> hits)
     {
         ray = ray with { Direction = Maths.Normalized(ray.Direction) };
         hits.Clear();
         foreach (ref var entry in Entries)
-            if (Hits(ray, entry, length, mask, out var hit)) hits.Add(hit);
+            if (Hits(ray, entry, float.MaxValue, mask: -1, out var hit)) hits.Add(hit);
         hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 

@@ -45,7 +45,7 @@ internal sealed class PhysicsWorld
         foreach (var body in bodies)
         {
             body.BeginStep();
-            if (!body.IsKinematic) longest = Math.Max(longest, body.Wanted.Length());
+            longest = Math.Max(longest, body.Wanted.Length());
         }
         var pairs = Sweep.SolidPairs(longest + PushMargin);
         var strides = Math.Clamp((int)MathF.Ceiling(longest / LongestStride), 1, MostStrides);
@@ -69,7 +69,7 @@ internal sealed class PhysicsWorld
         {
             ref var a = ref entries[first];
             ref var b = ref entries[second];
-            if ((a.Body is { } && b.Body is { }) == fromFirm || a.Carrier == b.Carrier) continue;
+            if ((a.Body is { } && b.Body is { }) == fromFirm || a.Body == b.Body) continue;
             var depth = Footprint.Depth(Moved(a), Moved(b), out var way);
             if (depth <= 0) continue;
             var push = new Vector3(way.X, 0, way.Y) * depth;
@@ -82,7 +82,7 @@ internal sealed class PhysicsWorld
     }
 
     private static Footprint Moved(in Sweep.Entry entry) =>
-        entry.Carrier is { } body
+        entry.Body is { } body
             ? entry.Shape with { Centre = entry.Shape.Centre + new Vector2(body.Travelled.X, body.Travelled.Z) }
             : entry.Shape;
 }

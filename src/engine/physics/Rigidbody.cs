@@ -8,18 +8,10 @@ public sealed class Rigidbody : Component
     /// <summary>When two bodies press on each other, the heavier gives way less.</summary>
     [Authored] public float Mass { get; set; } = 1;
 
-    /// <summary>Moves as it is told: nothing stops or pushes it.</summary>
-    [Authored] public bool IsKinematic { get; set; }
-
     /// <summary>Units a second. It stays as it is set: there is no drag, and a wall does not change it.</summary>
     public Vector3 Velocity { get; set; }
 
-    /// <summary>Setting it puts the body there at once, whatever is in the way.</summary>
-    public Vector3 Position
-    {
-        get => Transform.Position;
-        set => (Transform.Position, asked) = (value, default);
-    }
+    public Vector3 Position => Transform.Position;
 
     /// <summary>The way it wants to go in this step, and the way that it has gone so far.</summary>
     internal Vector3 Wanted, Travelled;

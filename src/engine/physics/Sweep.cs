@@ -18,9 +18,8 @@ internal sealed class Sweep(LayerTable layers)
         public int Ticket;
         public Footprint Shape;
 
-        /// <summary>For a solid shape, the body that can be pushed with it.</summary>
+        /// <summary>For a solid shape, the body that moves it.</summary>
         public Rigidbody? Body;
-        public Rigidbody? Carrier;
     }
 
     [Flags]
@@ -80,8 +79,7 @@ internal sealed class Sweep(LayerTable layers)
         var role = isTrigger ? Role.Trigger : Role.Solid;
         if (solidOnly)
         {
-            entry.Carrier = collider.AttachedBody is { IsLive: true } body ? body : null;
-            entry.Body = entry.Carrier is { IsKinematic: false } ? entry.Carrier : null;
+            entry.Body = collider.AttachedBody is { IsLive: true } body ? body : null;
             if (entry.Body is { }) role |= Role.Pushable;
         }
         else if (IsListening(collider.SceneObject)) role |= Role.Listening;
