@@ -36,8 +36,8 @@ internal sealed record HitShape(Node At, string Kind, float[] Numbers)
     }
 
     /// <summary>From a sheet's [right, forwards] to a place in space.</summary>
-    public static Node? Place(Node? at, float height = 0) =>
-        at?.Items is [var right, var forwards] ? at.Of(new object[] { right, height, forwards }) : at;
+    public static Node? Place(Node? at) =>
+        at?.Items is [var right, var forwards] ? at.Of(new object[] { right, 0f, forwards }) : at;
 
     /// <summary>The status of a warning that is full after the given seconds.</summary>
     public Node Warning(Node? at, float? seconds)

@@ -39,7 +39,7 @@ internal sealed class Names
         Directory.Exists(folder) ? Directory.GetFiles(folder, pattern, depth).Order(StringComparer.Ordinal) : [];
 
     public string Cue(Node at, string name) => Known(at, name, cues.Contains(name), "sound");
-    public string Shot(Node at, string name) => Known(at, name, Shots.Contains(name), "shot");
+    public void Shot(Node at, string name) => Known(at, name, Shots.Contains(name), "shot");
 
     /// <summary>The name under which the game finds it; one of another size is made here.</summary>
     public string Effect(Node at, string written)

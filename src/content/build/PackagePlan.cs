@@ -38,9 +38,6 @@ public sealed class PackagePlan(string name)
     public void Add(string kind, string asset, byte[] content) =>
         parts.Add(new(kind, asset, new Fingerprint().Add(content).ToString(), null, content));
 
-    /// <summary>A texture of the picture's name.</summary>
-    public void Add(Picture picture) => Add("texture", picture.Name, new Fingerprint().Add(picture), () => PictureFiles.Texture(picture));
-
     public void AddAtlas(string asset, IEnumerable<Picture> sprites)
     {
         var all = sprites.ToList();

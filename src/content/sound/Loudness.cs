@@ -33,7 +33,7 @@ internal static class Loudness
     /// <summary>Brings the samples to the loudness and bends peaks below full scale.</summary>
     public static void Bring(Span<float> samples, int channels, float loudness, bool isMusic)
     {
-        // Bent peaks cost loudness; a second round makes up for it.
+        // Bent peaks cost loudness; the further rounds make up for it.
         for (var round = 0; round < 3; round++)
         {
             var gain = MathF.Pow(10, (loudness - Measure(samples, channels, isMusic)) / 20);

@@ -5,13 +5,15 @@ internal sealed class Ensemble : Instrument
 {
     private const int Size = 2048;
 
+    /// <summary>How often a second the pitch sways.</summary>
+    private const float VibratoRate = 5.2f;
+
     /// <summary>Loudness of an overtone by its number and its hertz.</summary>
     public required Func<int, float, float> Overtone { get; init; }
 
     public float Attack { get; init; } = 0.2f;
     public float Release { get; init; } = 0.35f;
     public float Vibrato { get; init; } = 0.004f;
-    public float VibratoRate { get; init; } = 5.2f;
 
     /// <summary>How far the players are apart in pitch.</summary>
     public float Spread { get; init; } = 0.004f;

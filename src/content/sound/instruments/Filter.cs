@@ -15,9 +15,9 @@ internal struct Filter
         this.a2 = (float)(a2 / a0);
     }
 
-    public static Filter LowPass(float frequency, float q = 0.707f)
+    public static Filter LowPass(float frequency)
     {
-        var (cos, alpha) = Angles(frequency, q);
+        var (cos, alpha) = Angles(frequency, 0.707f);
         return new((1 - cos) / 2, 1 - cos, (1 - cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
@@ -58,10 +58,5 @@ internal struct Filter
         x1 = x;
         y2 = y1;
         return y1 = MathF.Abs(y) < 1e-20f ? 0 : y;
-    }
-
-    public void Run(Span<float> samples)
-    {
-        foreach (ref var sample in samples) sample = Next(sample);
     }
 }

@@ -44,7 +44,8 @@ internal readonly record struct Mouth(float F1, float F2, float F3, float Voice,
         ["w"] = [(new(310, 720, 2200, 0.75f), 44)],
     }.ToFrozenDictionary();
 
-    public static Mouth Of(char vowel) => vowels[vowel];
+    /// <summary>How it is held before the first sound.</summary>
+    public static Mouth AtRest => vowels['u'];
 
     /// <summary>The moments of a beat, in order.</summary>
     public static IEnumerable<(Mouth Mouth, float Milliseconds)> Moments(Mora beat, float vowelLength)

@@ -44,7 +44,7 @@ internal sealed class Speech(Speaker speaker)
 
     private void Pause(float milliseconds, float strength)
     {
-        var last = plan.Count > 0 ? plan[^1] : (Mouth.Of('u'), 0, strength);
+        var last = plan.Count > 0 ? plan[^1] : (Mouth.AtRest, 0, strength);
         for (var i = 0; i < milliseconds / 5; i++) plan.Add((last.Item1 with { Voice = 0, Breath = 0, Hiss = 0 }, last.Item2, strength));
     }
 
