@@ -25,7 +25,7 @@ internal sealed class Options
     public bool IsHeadless { get; private set; }
     public bool IsControlled { get; private set; }
 
-    /// <summary>None when there is something that it doesn't know.</summary>
+    /// <summary>None when there is something that it doesn't know, or a server both to open and to join.</summary>
     /// <param name="mistake">Says more than the usage does, if there is more to say.</param>
     public static Options? Read(string[] arguments, out string? mistake)
     {

@@ -46,10 +46,12 @@ public sealed class AnimatorTests
         using var world = new HeadlessWorld();
         var (animator, _) = Make(Controller([], [], new("Active", Clip(1)), new("Inactive", Clip(0.5f))));
         world.Frames();
-        animator.Play("Inactive", 0.5f);
-        Assert.True(animator.Current().Is("Active") && animator.IsChanging());
+        animator.Play("Inactive");
+        Assert.True(animator.Current().Is("Active") && animator.IsChanging);
         world.Frames();
-        Assert.True(animator.Current().Is("Base Layer.Inactive") && !animator.IsChanging());
+        Assert.True(animator.Current().Is("Base Layer.Inactive") && !animator.IsChanging);
+        animator.PlayCurrent(0.5f);
+        world.Frames();
         Assert.InRange(animator.Current().NormalisedTime, 0.5f, 0.55f);
 
         animator.Play("FrameInBack");
@@ -100,7 +102,10 @@ public sealed class AnimatorTests
         Assert.Equal(["enter", "start", "middle", "end", "start", "middle"], ear.Heard);
 
         ear.Heard.Clear();
-        animator.Play("Once", 0.5f);
+        animator.Play("Once");
+        world.Frames();
+        ear.Heard.Clear();
+        animator.PlayCurrent(0.5f);
         world.Seconds(2);
         animator.PlayCurrent(1);
         world.Seconds(1);

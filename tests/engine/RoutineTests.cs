@@ -111,7 +111,7 @@ public sealed class RoutineTests
         var host = world.Make<Host>();
         var flag = false;
         var seconds = host.StartRoutine(Nest(Wait.Seconds(0.5f)));
-        var until = host.StartRoutine(Nest(Wait.Until(() => flag)));
+        var until = host.StartRoutine(Nest(Wait.While(() => !flag)));
         var endOfFrame = host.StartRoutine(Nest(Wait.EndOfFrame));
         Clock.Scale = 0;
         world.Frames(60);

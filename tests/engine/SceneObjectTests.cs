@@ -107,7 +107,7 @@ public sealed class SceneObjectTests
         holder.Inside = inner.AddComponent<Teller>();
         holder.Outside = outside;
         holder.Entries.Add(new() { Target = inner, Numbers = [1, 2] });
-        holder.Clicked.Add(holder, "Count", 3);
+        holder.Clicked.Add(new Binding(holder, "Count", 3));
         holder.Unmarked = 5;
         Log.Clear();
 

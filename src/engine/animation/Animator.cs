@@ -47,25 +47,22 @@ public sealed class Animator : Component, IAuthoredCheck
     }
 
     /// <summary>Requests a state by name. An unknown state counts as finished at once.</summary>
-    public void Play(string state, float normalisedTime = 0)
-    {
-        var layers = controller?.Layers ?? [];
-        Play(Math.Max(0, Array.FindIndex(layers, layer => layer.Find(state) is not null)), state, normalisedTime);
-    }
+    public void Play(string state) =>
+        Play(Math.Max(0, Array.FindIndex(controller?.Layers ?? [], layer => layer.Find(state) is not null)), state, 0);
 
-    public void Play(int layer, string state, float normalisedTime = 0)
+    private void Play(int layer, string state, float normalisedTime)
     {
         if (layer < Runs.Length) Runs[layer].Want(state, normalisedTime);
     }
 
     /// <summary>Restarts the current state at a normalised time, from 0 to 1.</summary>
-    public void PlayCurrent(float normalisedTime = 0, int layer = 0) => Play(layer, Current(layer).Name, normalisedTime);
+    public void PlayCurrent(float normalisedTime = 0) => Play(0, Current().Name, normalisedTime);
 
     public AnimatorStateInfo Current(int layer = 0) => layer < Runs.Length ? Runs[layer].Info : new(new("", []), "", 0, 1, false);
     public Clip? CurrentClip(int layer = 0) => layer < Runs.Length ? Runs[layer].Clip : null;
 
     /// <summary>True between the request for a state and the update that enters it.</summary>
-    public bool IsChanging(int layer = 0) => layer < Runs.Length && Runs[layer].IsChanging;
+    public bool IsChanging => Runs is [{ IsChanging: true }, ..];
 
     public void SetTrigger(string name) => Set(name, 1);
     public void ResetTrigger(string name) => Set(name, 0);

@@ -149,6 +149,7 @@ public sealed class Package
             read =>
             {
                 var made = all.Zip(read.data ?? [], make).OfType<T>().ToArray();
+                // What was decoded is only known for as long as somebody holds it.
                 GC.KeepAlive(read.held);
                 return made;
             });

@@ -13,8 +13,10 @@ public sealed class PackageManifest : Asset
     {
         foreach (var line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
             if (line.Split(' ') is [var name, var hash, .. var needs])
-                packages[name] = (UInt128.TryParse(hash, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var read)
-                    ? read : default, needs);
+            {
+                UInt128.TryParse(hash, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var read);
+                packages[name] = (read, needs);
+            }
     }
 
     /// <summary>The hash of a package's content; 0 for an unknown package.</summary>

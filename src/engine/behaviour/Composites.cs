@@ -60,13 +60,13 @@ internal sealed class Repeating(TreeTask child, int times) : Composite([child])
         Children[0].Run() != TreeStatus.Running && times > 0 && ++done == times ? TreeStatus.Success : TreeStatus.Running;
 }
 
-/// <summary>Gives other answers for its child's success and failure.</summary>
-internal sealed class Answering(TreeTask child, TreeStatus forSuccess, TreeStatus forFailure) : Composite([child])
+/// <summary>Succeeds when its child fails, and gives the wanted answer when that succeeds.</summary>
+internal sealed class Answering(TreeTask child, TreeStatus forSuccess) : Composite([child])
 {
     protected override TreeStatus Tick() => Children[0].Run() switch
     {
         TreeStatus.Success => forSuccess,
-        TreeStatus.Failure => forFailure,
+        TreeStatus.Failure => TreeStatus.Success,
         _ => TreeStatus.Running,
     };
 }

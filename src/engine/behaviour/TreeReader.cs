@@ -47,8 +47,8 @@ internal sealed partial class TreeReader(ValueReader values, Func<SharedInt, Sha
                 Read(value), node["until"] is { } until ? Read(until) : null, node["for"] is { } time ? Seconds(time) : forEver),
             "wait" => new Limited(Keep(new Leaf(static () => TreeStatus.Running)), null, Seconds(value)),
             "every" => new Resting(Read(node["do"] ?? new(node.File, node.Line)), Seconds(value)),
-            "not" => new Answering(Read(value), TreeStatus.Failure, TreeStatus.Success),
-            "try" => new Answering(Read(value), TreeStatus.Success, TreeStatus.Success),
+            "not" => new Answering(Read(value), TreeStatus.Failure),
+            "try" => new Answering(Read(value), TreeStatus.Success),
             _ => value.Entries is null ? Wrong(node, $"\"{word}\" is no word of trees.") : ReadTask(word, value, _ => value.Entries),
         };
     }

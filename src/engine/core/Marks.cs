@@ -26,5 +26,6 @@ public sealed class LayerNamesAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class PerWorldAttribute(object? initial = null) : Attribute
 {
+    /// <summary>For the generator, which takes it from the source text.</summary>
     public object? Initial => initial;
 }

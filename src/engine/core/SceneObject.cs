@@ -79,10 +79,10 @@ public sealed partial class SceneObject : EngineObject
         Settle();
     }
 
-    internal void EnterScene(Scene? scene = null)
+    internal void EnterScene()
     {
         if (Scene is not null || Parent is not null) return;
-        SetScene(scene ?? World.Current.Scenes.Active);
+        SetScene(World.Current.Scenes.Active);
         Scene!.RootList.Add(this);
         Settle();
     }

@@ -125,13 +125,13 @@ public sealed class Scenes
         }
     }
 
-    public T? FindFirst<T>(bool includeInactive = false) where T : class
+    public T? FindFirst<T>() where T : class
     {
         for (var s = 0; s <= loaded.Count; s++)
         {
             var roots = (s < loaded.Count ? loaded[s] : Kept).RootList;
             for (var i = 0; i < roots.Count; i++)
-                if (roots[i].GetComponentInChildren<T>(includeInactive) is { } found) return found;
+                if (roots[i].GetComponentInChildren<T>() is { } found) return found;
         }
         return null;
     }

@@ -17,7 +17,7 @@ public class Signal
     public IEnumerable<Binding> Bindings => handlers.OfType<Binding>();
 
     public void Add(Action handler) => AddHandler(handler);
-    public void Add(Component target, string method, object? argument = null) => AddHandler(new Binding(target, method, argument));
+    public void Add(Component target, string method) => AddHandler(new Binding(target, method));
     public void Add(Binding binding) => AddHandler(binding);
     public void Remove(Action handler) => RemoveHandler(handler);
 

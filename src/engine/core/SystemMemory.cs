@@ -30,6 +30,7 @@ internal static unsafe class SystemMemory
         if (IsForTests || Find("mallopt") is not (not 0 and var option) || Find("madvise") is not (not 0 and var advise)) return;
         ((delegate* unmanaged<int, int, int>)option)(MmapThreshold, LargestKept);
         var blocks = stackalloc void*[Kept];
+        // Just less than what is mapped by itself.
         var length = (nuint)LargestKept - (1 << 16);
         for (var i = 0; i < Kept; i++) blocks[i] = NativeMemory.Alloc(length);
         for (var i = 0; i < Kept; i++)

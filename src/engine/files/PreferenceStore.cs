@@ -27,7 +27,9 @@ public sealed class PreferenceStore
     private string Copy => file + ".copy";
 
     public bool Has(string key) => values.ContainsKey(key);
-    public string Get(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
+
+    /// <summary>Empty when there is none.</summary>
+    public string Get(string key) => values.GetValueOrDefault(key, "");
 
     public void Set(string key, string value)
     {

@@ -23,10 +23,8 @@ public static class Wait
 
     public static IWait UnscaledSeconds(float seconds) => new Time(World.Current.Clock, seconds, isScaled: false);
 
-    /// <summary>Waits until the condition holds; it is tested once a frame, beginning with the next.</summary>
-    public static IWait Until(Func<bool> condition) => new Condition(World.Current.Clock, condition, true);
-
-    public static IWait While(Func<bool> condition) => new Condition(World.Current.Clock, condition, false);
+    /// <summary>Waits as long as the condition holds; it is tested once a frame, beginning with the next.</summary>
+    public static IWait While(Func<bool> condition) => new Condition(World.Current.Clock, condition);
 
     private sealed class Time(WorldClock clock, float seconds, bool isScaled) : IWait
     {
@@ -36,10 +34,10 @@ public static class Wait
         public bool IsOver => clock.Frame > begun && (isScaled ? clock.Time : clock.UnscaledTime) >= due;
     }
 
-    private sealed class Condition(WorldClock clock, Func<bool> ask, bool wanted) : IWait
+    private sealed class Condition(WorldClock clock, Func<bool> holds) : IWait
     {
         private readonly long begun = clock.Frame;
 
-        public bool IsOver => clock.Frame > begun && ask() == wanted;
+        public bool IsOver => clock.Frame > begun && !holds();
     }
 }

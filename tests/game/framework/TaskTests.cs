@@ -64,7 +64,7 @@ public sealed class TaskTests
 
         IEnumerator Wait()
         {
-            try { yield return ONYR.Engine.Wait.Until(() => throw new InvalidOperationException("condition")); }
+            try { yield return ONYR.Engine.Wait.While(() => throw new InvalidOperationException("condition")); }
             finally { log.Add("cleaned"); }
         }
     }

@@ -51,7 +51,7 @@ public sealed class WidgetExtensionTests
         var label = world.Make<Label>();
         var shadow = new SceneObject("Shadow Label", label.SceneObject).AddComponent<Label>();
         label.SetText(@"Line1\nLine2", "[FF0000]");
-        Assert.Equal(("[FF0000]Line1\nLine2[-]", "Line1\nLine2", 2), (label.Text, shadow.Text, label.LineCount));
+        Assert.Equal(("[FF0000]Line1\nLine2[-]", "Line1\nLine2", "Line1\nLine2"), (label.Text, shadow.Text, label.PrintedText));
     }
 
     [Theory]

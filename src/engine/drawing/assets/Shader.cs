@@ -105,11 +105,9 @@ public sealed class Shader : Asset
     /// <summary>Creates a shader and registers it under its name, by which materials find it.</summary>
     public Shader(string name, string code)
     {
-        (Name, Code) = (name, code);
+        Name = name;
         World.State<Loaded>().Codes[name] = code;
     }
-
-    public string Code { get; }
 
     /// <summary>The shaders that every game has, the one that everything begins with first.</summary>
     internal static IReadOnlyCollection<KeyValuePair<string, string>> BuiltIn => builtIn;

@@ -127,12 +127,8 @@ public sealed class ParticleSystem : Renderer
         if (withChildren) foreach (var system in Below()) system.Stop(clears, withChildren: false);
     }
 
-    /// <summary>Removes all live particles.</summary>
-    public void Clear(bool withChildren = true)
-    {
-        particles.Clear();
-        if (withChildren) foreach (var system in Below()) system.Clear(withChildren: false);
-    }
+    /// <summary>Removes its own live particles.</summary>
+    public void Clear() => particles.Clear();
 
     /// <summary>Simulates the given time, without child systems, and leaves the system paused.</summary>
     public void Advance(float seconds)

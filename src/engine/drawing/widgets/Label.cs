@@ -99,15 +99,6 @@ public class Label : Widget
         }
     }
 
-    public int LineCount
-    {
-        get
-        {
-            LayOut();
-            return layout.Lines.Count;
-        }
-    }
-
     /// <summary>The text as printed: without its marks, and with a line break wherever a line ends.</summary>
     public string PrintedText
     {

@@ -26,7 +26,7 @@ public static partial class Debug
     public static long GetUserId() =>
         DeveloperSettings.DummyUserId is not 0 and var substitute ? substitute : UserContext.IsInstalledUser ? UserContext.UserId : 0;
 
-    // The context is what the message is about.
+    // The context is what the message is about. Nobody reads it at present.
     public static void Log(object? message, object? context = null) =>
         Write(DebugLogLevel.All, ONYR.Engine.LogLevel.Info, message, context);
     public static void LogWarning(object? message, object? context = null) =>

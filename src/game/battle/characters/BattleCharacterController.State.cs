@@ -8,7 +8,7 @@ public abstract partial class BattleCharacterController
     public bool IsDead => Parameter.Hp < 1;
     public bool IsHpLow => (float)Parameter.Hp / Parameter.MaxHp < LevelDefine.HP_LOW_PERCENTAGE;
     public bool IsWait =>
-        IsIn("wait") && !BodyAnimator.IsChanging() && !Wants(ActionTrigger.Move) && !Wants(ActionTrigger.ATTACK) && !Wants(DodgeFlag);
+        IsIn("wait") && !BodyAnimator.IsChanging && !Wants(ActionTrigger.Move) && !Wants(ActionTrigger.ATTACK) && !Wants(DodgeFlag);
     public bool IsMoving => Wants(ActionTrigger.Move) && IsOnItsFeet;
     public bool IsAttack => Wants(ActionTrigger.ATTACK) && IsOnItsFeet;
     public bool IsDodge => Wants(DodgeFlag) && IsOnItsFeet;

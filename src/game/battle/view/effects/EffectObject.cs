@@ -20,7 +20,7 @@ public sealed partial class EffectObject(SceneObject made, SceneObject root, Sce
         foreach (var particles in ParticleSystems)
         {
             particles.IsEmitting = true;
-            particles.Clear(withChildren: false);
+            particles.Clear();
             particles.Play(withChildren: false);
         }
     }

@@ -164,7 +164,7 @@ public sealed partial class ProductionAnimator : ProductionDataBase
             OnFinish();
             return;
         }
-        if (isLoopSetting || Animator.IsChanging()) return;
+        if (isLoopSetting || Animator.IsChanging) return;
         var time = Animator.Current().NormalisedTime;
         if (time > skipTime) isSkipDesignatedLocation = true;
         if (time < EndNormalizedTime) return;
