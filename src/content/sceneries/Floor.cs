@@ -221,8 +221,6 @@ public sealed class Floor(Ink ink, Diorama diorama)
     /// <summary>Light that falls on a place.</summary>
     public void Pool(float x, float z, float reach, SKColor colour) => ink.Radiance(x * U, -z * U, reach * U, colour, SKBlendMode.Screen);
 
-    public void Shade(float x, float z, float reach, byte alpha) => ink.Radiance(x * U, -z * U, reach * U, new SKColor(24, 16, 40, alpha));
-
     /// <summary>Darkens from one x towards another.</summary>
     public void Dim(float from, float to, SKColor colour)
     {

@@ -29,7 +29,7 @@ public static class HumanBones
     public static int Index(string name) => Array.IndexOf(Names, name);
 
     /// <param name="shoulders">Breadth of the shoulders beside the usual one.</param>
-    public static IReadOnlyList<BoneData> Make(float shoulders = 1, float width = 1, float height = 1)
+    public static IReadOnlyList<BoneData> Make(float shoulders = 1, float size = 1)
     {
         var (nearArm, farArm) = (new Vector2(-46 * shoulders, HipHeight + ShoulderHeight),
             new Vector2(44 * shoulders, HipHeight + ShoulderHeight));
@@ -37,7 +37,7 @@ public static class HumanBones
         return
         [
             Bone("root", null, Vector2.Zero),
-            Bone("figure", "root", Vector2.Zero) with { Scale = new(width, height) },
+            Bone("figure", "root", Vector2.Zero) with { Scale = new(size) },
             Bone("hip", "figure", new(0, HipHeight)),
             Bone("torso", "figure", new(0, HipHeight)),
             Bone("head", "figure", new(4, HipHeight + NeckHeight)),

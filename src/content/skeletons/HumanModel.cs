@@ -49,7 +49,7 @@ public static class HumanModel
     {
         var build = look.Dress.Build;
         look = look.Calm(Poses.Plain) with { Dress = look.Dress with { Build = build.ForFights() } };
-        var bones = HumanBones.Make(build.Shoulder / 48, build.Height, build.Height);
+        var bones = HumanBones.Make(build.Shoulder / 48, build.Height);
         var cutter = new PartCutter(bones, Density);
         var parts = Figure.Parts(look).ToLookup(part => part.Name);
         // Small people have large heads.

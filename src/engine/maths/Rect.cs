@@ -9,7 +9,6 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public float Top => Y + Height;
     public Vector2 Centre => new(X + Width / 2, Y + Height / 2);
     public Vector2 Size => new(Width, Height);
-    public bool IsEmpty => Width <= 0 || Height <= 0;
 
     public static Rect Around(Vector2 centre, Vector2 size) => new(centre.X - size.X / 2, centre.Y - size.Y / 2, size.X, size.Y);
 

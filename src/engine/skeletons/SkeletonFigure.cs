@@ -6,7 +6,7 @@ public sealed class SkeletonTrack(SkeletonMotion motion, bool isLooping)
     public SkeletonMotion Motion => motion;
     public string Name => motion.Name;
     public float Length => motion.Length;
-    public bool IsLooping { get; set; } = isLooping;
+    public bool IsLooping => isLooping;
 
     /// <summary>Seconds since the motion began; grows past its length while it loops.</summary>
     public float Time { get; set; }
@@ -46,7 +46,6 @@ public sealed class SkeletonFigure : Renderer
     /// <summary>Whether the motions that are played from now on repeat.</summary>
     [Authored] public bool Loop { get; set; } = true;
     [Authored] public float TimeScale { get; set; } = 1;
-    [Authored] public bool UsesUnscaledTime { get; set; }
 
     /// <summary>The tint that leaves the colours of all parts as they were drawn.</summary>
     public static readonly Colour Neutral = new(0.5f, 0.5f, 0.5f);
@@ -137,7 +136,7 @@ public sealed class SkeletonFigure : Renderer
         if (Motion is { Length: > 0 } && Track() is null && Data.Exists()) Play(Motion);
     }
 
-    protected internal override void Frame() => Advance((UsesUnscaledTime ? Clock.UnscaledDelta : Clock.Delta) * TimeScale);
+    protected internal override void Frame() => Advance(Clock.Delta * TimeScale);
 
     /// <summary>Lets time pass for all tracks.</summary>
     public void Advance(float seconds)

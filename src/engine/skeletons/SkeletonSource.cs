@@ -25,17 +25,16 @@ public sealed class SkeletonSource
     public IReadOnlyList<SkeletonPicture> Pictures { get; init; } = [];
     public IReadOnlyList<SkeletonMotion> Motions { get; init; } = [];
 
-    /// <summary>A skeleton whose pictures come from the first atlas that has them. What none has is left out, and told.</summary>
-    public SkeletonData Bind(IReadOnlyList<Atlas?> atlases, Action<SkeletonPicture>? missing = null) => Bind(atlases, this, missing);
+    /// <summary>A skeleton whose pictures come from the first atlas that has them. What none has is left out.</summary>
+    public SkeletonData Bind(IReadOnlyList<Atlas?> atlases) => Bind(atlases, this);
 
     /// <param name="origin">Lives as long as the skeleton.</param>
-    internal SkeletonData Bind(IReadOnlyList<Atlas?> atlases, object origin, Action<SkeletonPicture>? missing = null)
+    internal SkeletonData Bind(IReadOnlyList<Atlas?> atlases, object origin)
     {
         var data = new SkeletonData(Bones, Slots, Reaches, Follows) { Scale = Scale, Atlases = atlases, Source = origin };
         foreach (var picture in Pictures)
             if (Find(picture.Sprite, atlases) is var (atlas, sprite))
                 data.Attach(picture.Slot, picture.Name, Attachment(picture, atlas, sprite));
-            else missing?.Invoke(picture);
         data.Motions.AddRange(Motions);
         return data;
     }

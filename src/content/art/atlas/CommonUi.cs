@@ -26,7 +26,7 @@ public static class CommonUi
         yield return Sliced("pill", 40, 40, 19, i => Plain(i, Box(0, 0, 40, 40, 20)));
         yield return new("circle", 64, 64, i => Plain(i, Circle(32, 32, 31)));
         yield return new("ring", 96, 96, i => { i.Hand = default; i.Line(Circle(48, 48, 43), SKColors.White, 6); });
-        yield return new("glow", 96, 96, i => Soft(i, SKColors.White));
+        yield return new("glow", 96, 96, Soft);
         yield return new("fade", 8, 64, i => Plain(i, Box(0, 0, 8, 64), Palette.Two("#00FFFFFF", "#FFFFFF")));
         yield return Sliced("rule", 64, 8, 20, i => i.Stroke("M2 4H62", Palette.SoftInk, 3, .5f, .5f), vertical: 2);
         yield return Sliced("rule_gold", 64, 8, 20, i => i.Stroke("M2 4H62", Palette.Gold.Bottom, 3, .5f, .5f), vertical: 2);
@@ -276,8 +276,9 @@ public static class CommonUi
         i.Flat(path, tone ?? SKColors.White);
     }
 
-    private static void Soft(Ink i, SKColor colour)
+    private static void Soft(Ink i)
     {
+        var colour = SKColors.White;
         using var shader = SKShader.CreateRadialGradient(new SKPoint(48, 48), 48, [colour, colour.WithAlpha(90), colour.WithAlpha(0)],
             [0, .45f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };

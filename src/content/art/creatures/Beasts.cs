@@ -38,7 +38,7 @@ public static class Beasts
         new("jaw", "head", new(110, -236), i => i.Shape("M70 -250Q110 -190 176 -214Q180 -236 160 -246Z", "#6E1812"), Nothing),
         new("head", "body", new(90, -260), i =>
         {
-            Mane(i, glow, 100, -292, 92, 11);
+            Mane(i, glow);
             i.Shape("M46 -372L40 -420L84 -394ZM150 -386L178 -424L178 -366Z", Sumi);
             i.Shape("M26 -300Q26 -386 110 -388Q190 -386 194 -310L206 -272Q196 -236 150 -240Q100 -236 60 -246Q28 -260 26 -300Z", Sumi,
                 "M40 -262Q120 -270 206 -280V-230H40Z", light: "M46 -320Q54 -362 90 -372Q70 -348 66 -318Z");
@@ -51,7 +51,7 @@ public static class Beasts
         {
             i.Shape("M46 -372L40 -420L84 -394ZM150 -386L178 -424L178 -366Z", Sumi);
             i.Shape("M26 -300Q26 -386 110 -388Q190 -386 194 -310Q190 -240 110 -236Q30 -240 26 -300Z", Sumi);
-            Mane(i, glow, 100, -292, 92, 11);
+            Mane(i, glow);
             i.Stroke("M110 -380V-336M90 -376Q94 -356 88 -340M132 -376Q128 -356 134 -340", glow.Top, 9);
         }),
     ]);
@@ -197,10 +197,12 @@ public static class Beasts
 
     private static void Nothing(Ink i) { }
 
-    private static void Mane(Ink i, Tone glow, float x, float y, float reach, int count)
+    private static void Mane(Ink i, Tone glow)
     {
+        const int count = 11;
+        const float reach = 92;
         for (var n = 0; n < count; n++)
-            i.At(x, y, () => i.Shape($"M-22 {-reach * .6f}Q-30 {-reach} 0 {-reach * 1.35f}Q26 {-reach} 22 {-reach * .6f}Z", n % 2 == 0
+            i.At(100, -292, () => i.Shape($"M-22 {-reach * .6f}Q-30 {-reach} 0 {-reach * 1.35f}Q26 {-reach} 22 {-reach * .6f}Z", n % 2 == 0
                 ? Sumi : glow), n * 360f / count);
     }
 

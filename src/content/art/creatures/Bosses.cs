@@ -9,6 +9,7 @@ public static class Bosses
     private static readonly Tone Sumi = Palette.Two("#4A4150", "#17141C");
     private static readonly Tone Wood = Palette.Two("#8A5A34", "#4A2C18");
     private static readonly Tone Skin = Palette.Two("#E0A882", "#B87A56");
+    private static readonly SkiaSharp.SKColor Muscles = SkiaSharp.SKColor.Parse("#8A4E34");
 
     /// <summary>The keeper who became his gate: its doors are his shoulders.</summary>
     public static Creature GateKeeper(Tone main) => new("gatekeeper", 600, (10, -470, 140),
@@ -34,7 +35,7 @@ public static class Bosses
         {
             i.Shape("M-130 -400Q0 -450 140 -400Q160 -280 116 -190Q0 -160 -106 -190Q-150 -280 -130 -400Z", Skin,
                 "M50 -440Q110 -300 40 -160H170V-440Z", shadeStrength: .6f);
-            i.Stroke("M-60 -344Q-20 -318 8 -346M30 -346Q60 -320 100 -346M12 -320V-250M-30 -268Q10 -250 60 -268", "#8A4E34".Colour(), 7);
+            i.Stroke("M-60 -344Q-20 -318 8 -346M30 -346Q60 -320 100 -346M12 -320V-250M-30 -268Q10 -250 60 -268", Muscles, 7);
             i.Shape("M-130 -400L-60 -424L60 -180L10 -170Z", main, "M-30 -300L60 -180L10 -170Z");
             i.Line("M-112 -398L20 -178M-70 -414L52 -188", Palette.Gold.Top, 6);
             i.Shape("M-118 -226Q0 -190 126 -226L132 -150Q0 -110 -122 -150Z", Palette.Paper, "M40 -230V-110H140V-230Z");
@@ -47,7 +48,7 @@ public static class Bosses
         {
             i.Shape("M-130 -400Q0 -450 140 -400Q160 -280 116 -190Q0 -160 -106 -190Q-150 -280 -130 -400Z", Skin,
                 "M50 -440Q110 -300 40 -160H170V-440Z", shadeStrength: .6f);
-            i.Stroke("M6 -400Q12 -320 6 -240M-80 -380Q-40 -350 -44 -300M94 -380Q54 -350 58 -300", "#8A4E34".Colour(), 7);
+            i.Stroke("M6 -400Q12 -320 6 -240M-80 -380Q-40 -350 -44 -300M94 -380Q54 -350 58 -300", Muscles, 7);
             i.Shape("M140 -400L70 -424L-50 -180L0 -170Z", main, "M40 -300L-50 -180L0 -170Z");
             i.Line("M122 -398L-10 -178M80 -414L-42 -188", Palette.Gold.Top, 6);
             i.Shape("M-118 -226Q0 -190 126 -226L132 -150Q0 -110 -122 -150Z", Palette.Paper, "M40 -230V-110H140V-230Z");
@@ -111,7 +112,7 @@ public static class Bosses
                 "M60 -310Q140 -330 210 -380L200 -180H100Z");
             i.Shape("M190 -412Q214 -440 230 -436L226 -420L244 -416L230 -404L240 -392L216 -386Z", Palette.Paper);
             i.Line("M182 -196Q216 -268 210 -378", Palette.Gold.Top, 7);
-            Threads(i, 232, -420, 1);
+            Threads(i);
         }),
         new("body", null, new(0, -240), i =>
         {
@@ -193,10 +194,10 @@ public static class Bosses
         }),
     ]);
 
-    private static void Threads(Ink i, float x, float y, int side)
+    private static void Threads(Ink i)
     {
-        for (var n = 0; n < 4; n++) i.Line($"M{x} {y + n * 8}Q{x + side * 40} {y + 120 + n * 30} {x + side * (10 + n * 18)} {y + 420}",
-            Palette.Lacquer.Light(.3f).Top, 2);
+        for (var n = 0; n < 4; n++)
+            i.Line($"M232 {-420 + n * 8}Q272 {-300 + n * 30} {242 + n * 18} 0", Palette.Lacquer.Light(.3f).Top, 2);
     }
 
     private static void Leg(Ink i, Tone main, float x) => i.At(x, 0, () =>
@@ -221,6 +222,4 @@ public static class Bosses
         foreach (var (x, y) in ((float, float)[])[(-34, 8), (0, 10), (34, 12), (-34, 50), (0, 50), (34, 48)])
             i.Shape(Circle(x, y, 9), Palette.Gold);
     }, side * 8, side, 1);
-
-    private static SkiaSharp.SKColor Colour(this string hex) => SkiaSharp.SKColor.Parse(hex);
 }

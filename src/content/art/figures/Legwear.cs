@@ -14,10 +14,10 @@ public static class Legwear
         {
             ["greaves"] = (Breeches, Greave, Boot),
             ["boots"] = (Shorts, TallBoot, Boot),
-            ["stockings"] = (Stocking, (i, d) => i.Lower(Shin, d.Leather), (i, d) => Clog(i, d, d.Leather)),
+            ["stockings"] = (Stocking, (i, d) => i.Lower(Shin, d.Leather), (i, d) => Clog(i, d.Leather)),
             ["wraps"] = (Breeches, Wraps, (i, d) => Sandal(i, d, d.Leather)),
             ["bare"] = (Breeches, (i, d) => i.Lower(Shin, d.Skin), (i, d) => Sandal(i, d, d.Skin)),
-            ["socks"] = (Shorts, Sock, (i, d) => Clog(i, d, Palette.Paper)),
+            ["socks"] = (Shorts, Sock, (i, _) => Clog(i, Palette.Paper)),
         };
 
     private static void Breeches(Ink ink, Dress d) =>
@@ -78,7 +78,7 @@ public static class Legwear
         ink.Line("M24 14L10 2L-2 14M-11 -4L10 0", d.Second.Top, 3.4f);
     }
 
-    private static void Clog(Ink ink, Dress d, Tone foot)
+    private static void Clog(Ink ink, Tone foot)
     {
         ink.Shape("M-15 10H35L30 26H12L9 20H-2L-4 26H-14Z", Palette.Named("black"));
         ink.Shape("M-10 -12Q-16 4 -13 11Q8 16 31 13Q32 6 22 3Q13 -2 10 -12Z", foot, shadeStrength: .5f);

@@ -10,9 +10,8 @@ public enum Motif { None, Waves, Checks, Stripes, Scales, Blossoms, Arrows, Flam
 public static class Motifs
 {
     /// <summary>A shape of printed cloth; the print is close to the colour of its ground.</summary>
-    public static void Cloth(this Ink ink, string shape, Tone ground, Motif motif, string? shade = null, float shadeStrength = .5f,
-        float size = 30)
-        => ink.Shape(shape, ground, shade, shadeStrength: shadeStrength, inside: () => Print(ink, motif, ground, size));
+    public static void Cloth(this Ink ink, string shape, Tone ground, Motif motif, string? shade = null) =>
+        ink.Shape(shape, ground, shade, shadeStrength: .5f, inside: () => Print(ink, motif, ground));
 
     /// <summary>Covers all that the canvas is clipped to.</summary>
     public static void Print(Ink ink, Motif motif, Tone ground, float size = 30)

@@ -65,9 +65,9 @@ public sealed class Scenery(Ink ink, float width, float height)
     }
 
     /// <summary>Bands of mist with round ends, as on old screens.</summary>
-    public void Mist(float y, int seed, Tone? tone = null, int count = 5)
+    public void Mist(float y, int seed, Tone? tone = null)
     {
-        for (var n = 0; n < count; n++)
+        for (var n = 0; n < 5; n++)
         {
             var (place, reach) = (Roughness.Noise(n * 3.7f, seed, seed), Roughness.Noise(n * 1.9f, seed, seed + 9));
             var thick = height * .014f * (1 + reach);

@@ -22,7 +22,7 @@ public static class Items
         {
             MaterialItemTypeKind.LIMIT_BREAK => i => Seal(i, Metal(rarity)),
             MaterialItemTypeKind.AROUSAL => i => Scroll(i, rarity, weapon),
-            MaterialItemTypeKind.EXCHANGE => i => Token(i, item.Number("material_item_id") % 10, rarity),
+            MaterialItemTypeKind.EXCHANGE => i => Token(i, item.Number("material_item_id") % 10),
             _ => i => Ore(i, rarity),
         };
     }
@@ -179,7 +179,7 @@ public static class Items
         i.Write("古", 0, 26, 30, Palette.Ink, serif: true);
     }
 
-    private static void Token(Ink i, int kind, int rarity)
+    private static void Token(Ink i, int kind)
     {
         switch (kind)
         {
