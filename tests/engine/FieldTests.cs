@@ -60,7 +60,7 @@ public sealed class FieldTests
         input.Submitted.Add(() => submits++);
         screen.Tap(0, 0);
         Assert.NotNull(Input.TextField);
-        World.State<InputState>().Compose(new("あさぎ", 3, 0));
+        World.State<InputState>().Compose(new("あさぎ", 3));
         world.Frames(3);
         World.State<InputState>().KeyDown(Key.Escape);
         world.Frames();

@@ -84,22 +84,6 @@ public sealed class ScrollTests
     }
 
     [Fact]
-    public void RowsOutOfSightCanBeSwitchedOff_ButNotUnderAFinger()
-    {
-        using var world = new HeadlessWorld();
-        var screen = new HeadlessScreen(world);
-        var (list, view, _) = MakeList(screen, 100, rows: 9);
-        list.HidesOutOfView = true;
-        world.Frames();
-        Assert.Equal(["0", "-1", "-2", "-3"], list.Rows.Where(row => row.ActiveSelf).Select(row => row.Name));
-
-        screen.Press(0, 100);
-        view.Move(new(0, 300));
-        Assert.Equal(["0", "-2", "-3", "-4", "-5", "-6"], list.Rows.Where(row => row.ActiveSelf).Select(row => row.Name)
-            .OrderByDescending(name => int.Parse(name, System.Globalization.CultureInfo.InvariantCulture)));
-    }
-
-    [Fact]
     public void AnEndlessListGoesBothWays()
     {
         using var world = new HeadlessWorld();

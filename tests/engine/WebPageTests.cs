@@ -31,7 +31,7 @@ public class WebPageTests
         view.Load("", "http://server/menu/help");
         WebMessage? told = null;
         view.MessageReceived += (_, message) => told = message;
-        Assert.True(view.Follow("page-message://gacha?id=3"));
+        view.Follow("page-message://gacha?id=3");
         Assert.Equal(("gacha", "3"), (told!.Path, told.Arguments[0].Value));
         view.Follow("page-message://elsewhere/news/1?browser=true");
         Assert.Equal("elsewhere/news/1", told.Path);

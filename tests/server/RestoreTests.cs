@@ -21,9 +21,9 @@ public sealed class RestoreTests
 
         var view = Assert.Single(game.World.World.Scenes.Find<ONYR.Engine.WebView>());
         game.World.Until(() => view.IsShown && view.Html.Contains("データの控え"), "the page");
-        Assert.True(view.Follow("page-message://redirect?a=1&url=next/page&b=2"));
+        view.Follow("page-message://redirect?a=1&url=next/page&b=2");
         Assert.EndsWith("/next/page?a=1&b=2", view.Url);
-        Assert.True(view.Follow("page-message://redirect?a=1"));
+        view.Follow("page-message://redirect?a=1");
         Assert.EndsWith("/next/page?a=1&b=2", view.Url);
 
         var panel = game.World.World.Scenes.FindObject("LinkagePanel")!;

@@ -14,9 +14,6 @@ public sealed class Press
     /// <summary>The press whose events are being sent, or were sent last.</summary>
     public static Press? Current => World.State<TouchEvents>().Current;
 
-    /// <summary>Whether a finger is on the object or on something below it.</summary>
-    public static bool IsOn(SceneObject target) => World.State<TouchEvents>().IsOn(target);
-
     /// <summary>Ends the clicks, drags, scrolls and flicks that are under way, as when a window opens over them.</summary>
     public static void CutOff() => World.State<TouchEvents>().CutOff();
 

@@ -35,14 +35,6 @@ internal sealed class TouchEvents
         }
     }
 
-    public bool IsOn(SceneObject target)
-    {
-        foreach (var press in presses)
-            for (var at = press.Pressed; at is not null; at = at.Parent)
-                if (at == target) return true;
-        return false;
-    }
-
     /// <summary>Ends every press on an object without a click. A drag that began there goes on.</summary>
     public void Release(SceneObject target)
     {

@@ -7,8 +7,6 @@ public class SoundSource : Component
     private Voice? voice;
     private bool isStopWanted;
 
-    [Authored] public bool PlaysOnStart { get; set; }
-
     /// <summary>Repeats also cues that have no loop of their own.</summary>
     [Authored] public bool Loops { get; set; }
 
@@ -30,11 +28,6 @@ public class SoundSource : Component
     }
 
     public SoundStatus Status { get; private set; }
-
-    protected internal override void Started()
-    {
-        if (PlaysOnStart) Play();
-    }
 
     /// <summary>Starts the named cue of the named sheet, in place of what plays here.</summary>
     [Callable]

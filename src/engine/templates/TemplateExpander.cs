@@ -44,7 +44,7 @@ public sealed class TemplateExpander(Func<string, Node?> findTemplate, ContentPr
         if (source["children"] is { } children)
         {
             if (children.Items is null) problems.Add(children, "children", "A list of objects is expected.");
-            var all = List(result, "children");
+            var all = (result["children"] ?? Add(result, "children", new Node(result.File, result.Line) { Items = [] })).Items!;
             foreach (var child in children.Items ?? []) all.Add(ExpandObject(child));
         }
         if (source["set"] is { } set) foreach (var (path, value) in set.Entries ?? []) Set(result, path, value);
@@ -131,9 +131,6 @@ public sealed class TemplateExpander(Func<string, Node?> findTemplate, ContentPr
             fields = fields[step] is { Entries: not null } inner ? inner : Add(fields, step, Empty(value));
         fields.Put(steps[^1], ExpandValue(value));
     }
-
-    private static List<Node> List(Node target, string name) =>
-        (target[name] ?? Add(target, name, new Node(target.File, target.Line) { Items = [] })).Items!;
 
     private static Node Add(Node target, string name, Node value)
     {

@@ -129,25 +129,23 @@ public sealed class WebView : Component
     public void Show(float duration) => Fade(true, duration);
     public void Hide(float duration) => Fade(false, duration);
 
-    /// <summary>Takes a link that was touched. True when it was a message to the game.</summary>
-    public bool Follow(string link)
+    /// <summary>Takes a link that was touched.</summary>
+    public void Follow(string link)
     {
         if (!Uri.TryCreate(Url, UriKind.Absolute, out var here) ? !Uri.TryCreate(link, UriKind.Absolute, out var target)
-            : !Uri.TryCreate(here, link, out target)) return false;
+            : !Uri.TryCreate(here, link, out target)) return;
         if (target.Scheme == MessageScheme)
         {
             var pairs = target.Query.TrimStart('?').Split('&', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split('=', 2));
             MessageReceived?.Invoke(this, new(link, target.Authority + target.AbsolutePath.TrimEnd('/'),
                 [.. pairs.Select(pair => new KeyValuePair<string, string>(pair[0], pair.Length > 1 ? pair[1] : ""))]));
-            return true;
         }
-        if (here is not null && ServerOf(target.AbsoluteUri) == ServerOf(Url))
+        else if (here is not null && ServerOf(target.AbsoluteUri) == ServerOf(Url))
         {
             Url = target.AbsoluteUri;
             Load();
         }
         else Machine.Current.Open(target.AbsoluteUri);
-        return false;
     }
 
     protected internal override void Created()

@@ -19,14 +19,8 @@ public abstract class Arranger : Component
 
     [Authored] public ChildOrder Order { get; set; }
 
-    /// <summary>Hidden children take no room.</summary>
-    [Authored] public bool SkipsHidden { get; set; } = true;
-
     /// <summary>The point of the whole that lies on the object's position.</summary>
     [Authored] public Pivot Pivot { get; set; } = Pivot.TopLeft;
-
-    /// <summary>Brings the content of the scroll view above back into the view afterwards.</summary>
-    [Authored] public bool KeepsWithinPanel { get; set; }
 
     /// <summary>Raised after each layout.</summary>
     public Signal LaidOut { get; } = new();
@@ -34,12 +28,12 @@ public abstract class Arranger : Component
     /// <summary>Compares two children, for the custom order.</summary>
     public Comparison<SceneObject>? CustomOrder { get; set; }
 
-    /// <summary>The children that take part, in their order.</summary>
+    /// <summary>The children in their order, without hidden ones: those take no room.</summary>
     public List<SceneObject> Items
     {
         get
         {
-            var items = SceneObject.Children.Where(child => child.Exists() && (child.ActiveSelf || !SkipsHidden));
+            var items = SceneObject.Children.Where(child => child.Exists() && child.ActiveSelf);
             return Order switch
             {
                 ChildOrder.Name => [.. items.OrderBy(child => child.Name, StringComparer.Ordinal)],
@@ -57,7 +51,6 @@ public abstract class Arranger : Component
     {
         isDue = false;
         Arrange(Items);
-        if (KeepsWithinPanel) GetComponentInParent<ScrollView>()?.KeepWithinView(isInstant: true);
         GetComponentInParent<ScrollView>()?.UpdateBars();
         LaidOut.Raise();
     }

@@ -7,6 +7,9 @@ public enum ButtonState { Normal, Hovered, Pressed, Disabled }
 /// </summary>
 public class Button : Component
 {
+    /// <summary>Seconds from one look to the next.</summary>
+    private const float Duration = 0.08f;
+
     private static readonly Colour DisabledPicture = new(0.8f, 0.78f, 0.74f);
 
     private readonly Dictionary<Widget, Colour> greyed = [];
@@ -24,13 +27,10 @@ public class Button : Component
     /// <summary>The widget that shows the state; none stands for the one on the object.</summary>
     [Authored] public Widget? Target { get; set; }
 
-    /// <summary>What the states do to the colour of the target.</summary>
-    [Authored] public Colour HoveredTint { get; set; } = Colour.White;
+    /// <summary>What a finger on it does to the colour of the target.</summary>
     [Authored] public Colour PressedTint { get; set; } = new(0.78f, 0.78f, 0.78f);
-    [Authored] public Colour DisabledTint { get; set; } = Colour.White;
 
     /// <summary>Names of sprites for the states; those without one show the normal sprite.</summary>
-    [Authored] public string? HoveredSprite { get; set; }
     [Authored] public string? PressedSprite { get; set; }
     [Authored] public string? DisabledSprite { get; set; }
 
@@ -42,9 +42,6 @@ public class Button : Component
 
     /// <summary>Its size while a finger is on it; 1 for no change.</summary>
     [Authored] public float PressedScale { get; set; } = 0.97f;
-
-    /// <summary>Seconds from one look to the next.</summary>
-    [Authored] public float Duration { get; set; } = 0.08f;
 
     public ButtonState State { get; private set; }
 
@@ -125,7 +122,6 @@ public class Button : Component
         if (Face is not Sprite sprite) return;
         var own = State switch
         {
-            ButtonState.Hovered => HoveredSprite,
             ButtonState.Pressed => PressedSprite,
             ButtonState.Disabled => DisabledSprite,
             _ => null,
@@ -141,13 +137,7 @@ public class Button : Component
     private void Tint(bool isInstant)
     {
         if (Face is not { } face) return;
-        var wanted = Colour * State switch
-        {
-            ButtonState.Hovered => HoveredTint,
-            ButtonState.Pressed => PressedTint,
-            ButtonState.Disabled => DisabledTint,
-            _ => Colour.White,
-        };
+        var wanted = State == ButtonState.Pressed ? Colour * PressedTint : Colour;
         var tween = face.GetComponent<TweenColour>();
         if (isInstant)
         {

@@ -23,9 +23,6 @@ public class CheckBox : Component
     /// <summary>There while it is on.</summary>
     [Authored] public SceneObject[] Marks { get; set; } = [];
 
-    /// <summary>There while it is off.</summary>
-    [Authored] public SceneObject[] OffMarks { get; set; } = [];
-
     /// <summary>Sprites for the widget on its object, and colours for the labels there.</summary>
     [Authored] public string? OnSprite { get; set; }
     [Authored] public string? OffSprite { get; set; }
@@ -41,7 +38,7 @@ public class CheckBox : Component
 
     public override void OnClick()
     {
-        if (!isChecked || GetComponentInParent<RadioGroup>() is not { MayBeNone: false }) IsChecked = !isChecked;
+        if (!isChecked || GetComponentInParent<RadioGroup>() is null) IsChecked = !isChecked;
     }
 
     protected internal override void Created() => Refresh();
@@ -49,7 +46,6 @@ public class CheckBox : Component
     protected virtual void Refresh()
     {
         foreach (var mark in Marks) mark.SetActive(isChecked);
-        foreach (var mark in OffMarks) mark.SetActive(!isChecked);
         if ((isChecked ? OnSprite : OffSprite) is { } sprite && GetComponent<Sprite>() is { } face) face.SpriteName = sprite;
         if ((isChecked ? OnCaption : OffCaption) is { } colour && GetComponent<Label>() is { } caption) caption.Colour = colour;
     }

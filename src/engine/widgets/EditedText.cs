@@ -13,14 +13,6 @@ internal sealed class EditedText
     public int End => Math.Max(Caret, Anchor);
     public string Selected => Text[Start..End];
 
-    /// <summary>Takes a whole text; the caret stays where it was as far as it can.</summary>
-    public void Set(string text)
-    {
-        var isAtEnd = Caret == Text.Length;
-        Text = text;
-        Caret = Anchor = isAtEnd ? text.Length : Whole(Math.Min(Caret, text.Length));
-    }
-
     /// <summary>Puts text in place of the selection; no more than fits into the limit, 0 for none.</summary>
     public void Insert(string text, int limit)
     {

@@ -6,8 +6,6 @@ public enum GridDirection
     Horizontal,
     /// <summary>Downwards; a full line goes on to the right.</summary>
     Vertical,
-    /// <summary>Each child goes to the cell that is nearest to it.</summary>
-    Snap,
 }
 
 /// <summary>
@@ -32,11 +30,6 @@ public class Grid : Arranger
         for (var i = 0; i < items.Count; i++)
         {
             var place = items[i].Transform.LocalPosition;
-            if (Direction == GridDirection.Snap)
-            {
-                items[i].Transform.LocalPosition = new(Snap(place.X, CellWidth), Snap(place.Y, CellHeight), place.Z);
-                continue;
-            }
             var (along, across) = PerLine > 0 ? ((float)(i % PerLine), (float)(i / PerLine)) : (i, 0f);
             if (rest > 0 && i >= items.Count - rest) along += (PerLine - rest) / 2f;
             var (x, y) = Direction == GridDirection.Horizontal ? (along, across) : (across, along);
@@ -46,6 +39,4 @@ public class Grid : Arranger
         }
         Shift(items, new(columns * CellWidth, rows * CellHeight));
     }
-
-    private static float Snap(float value, float cell) => cell > 0 ? MathF.Round(value / cell) * cell : value;
 }

@@ -39,15 +39,13 @@ public class PopupList : Component
     [Authored] public string HighlightSprite { get; set; } = "";
     [Authored] public Font? Font { get; set; }
     [Authored] public int FontSize { get; set; } = 22;
-    [Authored] public Colour TextColour { get; set; } = Palette.Ink;
 
     /// <summary>Layout units around the items, and from one to the next.</summary>
     [Authored] public float Padding { get; set; } = 8;
     [Authored] public float ItemHeight { get; set; } = 56;
 
-    /// <summary>Opens in a panel of its own in front of everything in this one.</summary>
-    [Authored] public bool HasOwnPanel { get; set; } = true;
-    [Authored] public bool IsAnimated { get; set; } = true;
+    /// <summary>Whether the list unfolds.</summary>
+    public bool IsAnimated { get; set; } = true;
     [Authored("onChange")] public Signal<string> Changed { get; set; } = new();
 
     /// <summary>The list that is open, if any.</summary>
@@ -98,7 +96,8 @@ public class PopupList : Component
         World.State<Opened>().List = this;
         var field = GetComponent<Widget>()?.LocalRect ?? default;
         DropDown = Make("Drop-down", SceneObject, new(field.X, field.Y));
-        if (HasOwnPanel) DropDown.AddComponent<Panel>().Depth = (GetComponentInParent<Panel>()?.Depth ?? 0) + ListDepth;
+        // In front of everything in the panel that it lies in.
+        DropDown.AddComponent<Panel>().Depth = (GetComponentInParent<Panel>()?.Depth ?? 0) + ListDepth;
         var size = new Vector2(field.Width, Items.Count * ItemHeight + 2 * Padding);
         Background = MakeSprite("Background", DropDown, BackgroundSprite, Vector2.Zero, size);
         Background.SceneObject.AddComponent<TouchArea>();
@@ -144,7 +143,7 @@ public class PopupList : Component
         (highlight.Depth, highlight.Alpha) = (1, Items[index] == value ? 0.5f : 0);
         var label = Make("Label", item, new(2 * Padding + 8, -ItemHeight / 2)).AddComponent<Label>();
         (label.Pivot, label.Depth, label.Font, label.Size, label.Colour, label.HasMarks, label.Text) =
-            (Pivot.Left, 2, Font, FontSize, TextColour, false, Items[index]);
+            (Pivot.Left, 2, Font, FontSize, Palette.Ink, false, Items[index]);
         Labels.Add(label);
         var area = item.AddComponent<TouchArea>();
         (area.Size, area.Centre) = (new(width, ItemHeight), new(width / 2, -ItemHeight / 2));

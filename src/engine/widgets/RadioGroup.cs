@@ -3,8 +3,6 @@ namespace ONYR.Engine;
 /// <summary>Lets only one of the check boxes below it be on: choices, tabs.</summary>
 public sealed class RadioGroup : Component
 {
-    [Authored] public bool MayBeNone { get; set; }
-
     /// <summary>Raised with the number of the box that is on now, or -1.</summary>
     [Authored("onChange")] public Signal<int> Changed { get; set; } = new();
 

@@ -18,9 +18,6 @@ public class RecyclingList : Component
     [Authored] public int MinIndex { get; set { field = value; isStale = true; } }
     [Authored] public int MaxIndex { get; set { field = value; isStale = true; } }
 
-    /// <summary>Switches off the rows that are out of sight, but for one that is being pressed.</summary>
-    [Authored] public bool HidesOutOfView { get; set; }
-
     /// <summary>Fills a row: the object, its number among the rows, and its place in the list. Called when the place has changed.</summary>
     public Action<SceneObject, int, int>? Fill { get; set; }
 
@@ -66,8 +63,6 @@ public class RecyclingList : Component
             if (!IsThere(IndexAt(moved))) moved += IndexAt(moved) < MinIndex ? span : -span;
             if (IsThere(IndexAt(moved))) place = moved;
             Put(i, place);
-            if (HidesOutOfView && IsThere(IndexAt(place)))
-                Show(rows[i], MathF.Abs(place - centre) < (IsHorizontal ? View.Panel.View.Width : View.Panel.View.Height) / 2 + ItemSize);
         }
     }
 
@@ -129,11 +124,6 @@ public class RecyclingList : Component
             target.SetActive(true);
             if (Fill is { } fill) World.Guard(() => fill(target, row, index));
         }
-    }
-
-    private static void Show(SceneObject row, bool isInView)
-    {
-        if (row.ActiveSelf != isInView && !(row.ActiveSelf && Press.IsOn(row))) row.SetActive(isInView);
     }
 
     private bool IsThere(int index) => IsEndless || index >= MinIndex && index <= MaxIndex;

@@ -1,13 +1,12 @@
 namespace ONYR.Engine;
 
-/// <summary>Shows which part of a scroll view's content is in sight, and moves it. 0 is the top or left end.</summary>
+/// <summary>
+/// Shows which part of a scroll view's content is in sight, and moves it; hidden while all of it is. 0 is the top or left end.
+/// </summary>
 public sealed class ScrollBar : Slider
 {
     private const float LeastPart = 0.08f;
     private float part = 1;
-
-    /// <summary>Hides the bar while all of the content shows.</summary>
-    [Authored] public bool HidesWhenAllShows { get; set; } = true;
 
     internal override void Show(float position, float part)
     {
@@ -29,6 +28,6 @@ public sealed class ScrollBar : Slider
             var from = (IsVertical ? 1 - Value : Value) * (1 - part);
             Place(Bar, from, from + part);
         }
-        if (HidesWhenAllShows && GetComponent<Widget>() is { } all) all.Alpha = part < 1 ? 1 : 0;
+        if (GetComponent<Widget>() is { } all) all.Alpha = part < 1 ? 1 : 0;
     }
 }

@@ -8,8 +8,6 @@ public enum DragEffect
     MomentumAndSpring,
     /// <summary>Runs on, and stops at the ends.</summary>
     Momentum,
-    /// <summary>Follows the finger only.</summary>
-    None,
 }
 
 /// <summary>
@@ -160,17 +158,16 @@ public class ScrollView : Component
     }
 
     /// <summary>Brings the content back into the view when it went too far.</summary>
-    public bool KeepWithinView(bool isInstant)
+    public void KeepWithinView(bool isInstant)
     {
         var way = WayBack();
-        if (way.Length() < 0.1f) return false;
+        if (way.Length() < 0.1f) return;
         if (isInstant)
         {
             StopMoving();
             Move(way);
         }
         else SpringTo(Place + way * Scale);
-        return true;
     }
 
     /// <summary>A finger came down on the content or left it.</summary>
@@ -185,8 +182,7 @@ public class ScrollView : Component
         if (fingers == 0 || --fingers > 0) return;
         var hasMoved = IsDragging || wasMoving;
         IsDragging = wasMoving = false;
-        if (Effect == DragEffect.None) Momentum = Vector2.Zero;
-        else Momentum *= MomentumAmount / UsualMomentum;
+        Momentum *= MomentumAmount / UsualMomentum;
         if (hasMoved) DragFinished.Raise();
         if (!IsSpringing && Momentum.Length() < RestSpeed) KeepWithinView(isInstant: Effect != DragEffect.MomentumAndSpring);
     }

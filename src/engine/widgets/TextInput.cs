@@ -2,8 +2,6 @@ using System.Text;
 
 namespace ONYR.Engine;
 
-public enum AllowedText { Any, Digits }
-
 /// <summary>
 /// A field for text. It takes what the system's input method composes, and tells changes only once they are typed.
 /// Handlers may write another text into it without being called again.
@@ -26,7 +24,6 @@ public class TextInput : Component
 
     /// <summary>The most UTF-16 units; 0 for no limit.</summary>
     [Authored] public int CharacterLimit { get; set; }
-    [Authored] public AllowedText Allowed { get; set; }
     [Authored] public bool IsMultiLine { get; set; }
 
     /// <summary>One paragraph without line breaks of its own, which is shown in several lines.</summary>
@@ -58,7 +55,7 @@ public class TextInput : Component
 
     public void SetSilently(string? value)
     {
-        edited.Set("");
+        edited.SelectAll();
         edited.Insert(Clean(value ?? ""), CharacterLimit);
         if (IsCreated) Show();
     }
@@ -172,8 +169,7 @@ public class TextInput : Component
     {
         var clean = new StringBuilder(text.Length);
         foreach (var character in text.Replace("\r\n", "\n"))
-            if (Allowed == AllowedText.Digits ? char.IsAsciiDigit(character)
-                : !char.IsControl(character) || character == '\n' && IsMultiLine) clean.Append(character);
+            if (!char.IsControl(character) || character == '\n' && IsMultiLine) clean.Append(character);
         return clean.ToString();
     }
 
@@ -196,7 +192,7 @@ public class TextInput : Component
         var composed = IsSelected ? Input.Composition : Composition.None;
         var isComposing = composed.Text.Length > 0;
         var whole = isComposing ? edited.Text[..edited.Start] + composed.Text + edited.Text[edited.End..] : edited.Text;
-        var caret = isComposing ? edited.Start + Math.Clamp(composed.Start, 0, composed.Text.Length) : edited.Caret;
+        var caret = isComposing ? edited.Start + Math.Clamp(composed.Caret, 0, composed.Text.Length) : edited.Caret;
         Prompt?.SetActive(whole.Length == 0);
         var room = HasLines || GetComponent<Widget>() is not { } field ? float.MaxValue : field.Width - 2 * Margin;
         Marks.Show(IsSecret ? new string('•', whole.Length) : whole, caret, room);

@@ -4,30 +4,29 @@ namespace ONYR.Engine;
 public static class WidgetBounds
 {
     /// <summary>
-    /// The box around all widgets on an object and below it, seen from another object; what a panel below it clips away does not count.
-    /// None when there is no widget.
+    /// The box around all shown widgets on an object and below it, seen from another object; none when there is no such widget.
+    /// What a panel below the object clips away does not count.
     /// </summary>
-    public static Rect? Of(SceneObject root, Transform seenFrom, bool includeInactive = false)
+    public static Rect? Of(SceneObject root, Transform seenFrom)
     {
         if (!Matrix4x4.Invert(seenFrom.ToWorld, out var toLocal)) return null;
         var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        Add(root, toLocal, includeInactive, ref least, ref most, isRoot: true);
+        Add(root, toLocal, ref least, ref most, isRoot: true);
         return most.X < least.X ? null : Rect.Between(least.X, least.Y, most.X, most.Y);
     }
 
-    private static void Add(SceneObject at, in Matrix4x4 toLocal, bool includeInactive, ref Vector2 least, ref Vector2 most,
-        bool isRoot = false)
+    private static void Add(SceneObject at, in Matrix4x4 toLocal, ref Vector2 least, ref Vector2 most, bool isRoot = false)
     {
-        if (!includeInactive && !at.ActiveSelf) return;
+        if (!at.ActiveSelf) return;
         if (!isRoot && at.GetComponent<Panel>() is { IsClipping: true } panel)
         {
             Add(panel.View, at.Transform.ToWorld * toLocal, ref least, ref most);
             return;
         }
         for (var i = 0; i < at.Components.Count; i++)
-            if (at.Components[i] is Widget widget && (includeInactive || widget.Enabled))
+            if (at.Components[i] is Widget { Enabled: true } widget)
                 Add(widget.LocalRect, at.Transform.ToWorld * toLocal, ref least, ref most);
-        for (var i = 0; i < at.Children.Count; i++) Add(at.Children[i], toLocal, includeInactive, ref least, ref most);
+        for (var i = 0; i < at.Children.Count; i++) Add(at.Children[i], toLocal, ref least, ref most);
     }
 
     private static void Add(Rect rect, in Matrix4x4 place, ref Vector2 least, ref Vector2 most)

@@ -9,7 +9,7 @@ public static class GameLoop
     /// Without a window each frame is the world's own; a window does more around it. Ctrl+C ends the game as its window does.
     /// </summary>
     /// <param name="shown">Called once, after the first frame.</param>
-    public static void Run(World world, GameWindow? window = null, Action? shown = null)
+    public static void Run(World world, GameWindow? window, Action? shown)
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);

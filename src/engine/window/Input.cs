@@ -49,8 +49,8 @@ public static class Input
     }
 }
 
-/// <summary>Text that the input method is still composing, with the range that it has marked.</summary>
-public readonly record struct Composition(string Text, int Start, int Length)
+/// <summary>Text that the input method is still composing, with the place of the caret in it.</summary>
+public readonly record struct Composition(string Text, int Caret)
 {
-    public static readonly Composition None = new("", 0, 0);
+    public static readonly Composition None = new("", 0);
 }

@@ -22,7 +22,10 @@ public class Machine
 
     private bool isWindowAwaited;
 
-    /// <summary>Waits until the window is open; yield it before showing the first picture.</summary>
+    /// <summary>
+    /// Waits until the window is open; yield it before showing the first picture. The window brings a machine of its own,
+    /// so each frame asks the current one.
+    /// </summary>
     public IEnumerator WaitForWindow()
     {
         for (; Current.IsOpening; Volatile.Write(ref isWindowAwaited, true)) yield return null;

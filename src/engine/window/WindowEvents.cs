@@ -88,8 +88,7 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
                 input.Type(happened.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                input.Compose(new Composition(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start),
-                    Math.Max(0, happened.edit.length)));
+                input.Compose(new Composition(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start)));
                 break;
         }
     }

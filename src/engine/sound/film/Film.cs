@@ -30,7 +30,7 @@ public sealed record FilmLayer(string Picture, FilmPlace From, FilmPlace To)
 public sealed record Film(float Seconds, FilmLayer[] Layers)
 {
     /// <summary>Width beside height.</summary>
-    public float Shape { get; init; } = 9f / 16;
+    public const float Shape = 9f / 16;
 
     /// <summary>The name of a cue and of its sheet. It goes on in the following films, until one has a sound of its own.</summary>
     public string? Sound { get; init; }

@@ -148,7 +148,7 @@ public sealed class FilmPlayer : Component
             if (layer.IsEased) part = 1 - (1 - part) * (1 - part) * (1 - part);
             var alpha = Math.Min(Fade(time - layer.Start, layer.FadeIn), Fade(end - time, layer.FadeOut));
             var place = FilmPlace.Between(layer.From, layer.To, part);
-            var width = place.Height * texture.Width / texture.Height / film.Shape;
+            var width = place.Height * texture.Width / texture.Height / Film.Shape;
             geometry.Use(texture.PlainMaterial);
             AddPicture(geometry, new Rect(place.X - width / 2, place.Y - place.Height / 2, width, place.Height), alpha);
         }

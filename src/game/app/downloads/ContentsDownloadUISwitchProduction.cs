@@ -12,6 +12,7 @@ public sealed class ContentsDownloadUISwitchProduction : ComponentBase
 
     [Authored] public Animator[] DefaultAnimatorList { get; set; } = [];
 
+    /// <summary>Nobody reads it at present.</summary>
     public bool IsPlaying { get; private set; }
 
     public void Setup()

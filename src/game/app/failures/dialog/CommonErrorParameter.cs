@@ -7,7 +7,7 @@ public sealed class CommonErrorParameter
 
     public bool IsOpenErrorWindow { get; set; }
 
-    /// <summary>The failure may go away when the work is done again.</summary>
+    /// <summary>The failure may go away when the work is done again. Nobody reads it at present.</summary>
     public bool IsRetry { get; set; }
 
     /// <summary>Files could not be fetched. Nobody reads it at present.</summary>

@@ -17,6 +17,6 @@ public sealed class ErrorWindowParameter : WindowParameter
     /// <summary>Hears what the player chooses in the dialog that this opens.</summary>
     internal Action<ErrorWindow.InputResult>? answered;
 
-    /// <summary>For the log; players don't see it.</summary>
+    /// <summary>What went wrong, for developers. Nobody reads it at present.</summary>
     public string errorMessage = "";
 }

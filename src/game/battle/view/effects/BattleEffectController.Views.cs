@@ -35,7 +35,6 @@ public sealed partial class BattleEffectController
 
     private readonly Dictionary<BattleObjectAngleType, List<EffectObject>> viewObjDic = [];
 
-    /// <summary>No effect looks different for each facing at present.</summary>
     [Authored] public DirectionEffectData[] DirectionViewObjs { get; set; } = [];
 
     /// <summary>What it shows whatever the facing.</summary>

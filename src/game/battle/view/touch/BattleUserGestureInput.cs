@@ -104,7 +104,6 @@ public sealed partial class BattleUserGestureInput : ComponentBase
             player.StandardAttack();
             gesture.SetCustomPanThreshold(StandardAttackPanThreshold);
         }
-        // Tools let an enemy be steered too.
         else if (userChara is BattleEnemyController { AttackDataList: [var first, ..] }) userChara.Attack(first.AttackId);
     }
 

@@ -64,6 +64,6 @@ public sealed class ButtonInteractAnimation : ComponentBase
         (tweenScale.Enabled, tweenScale.IgnoresTimeScale) = (false, true);
         ComputeTweenScale();
         // This one shrinks it, the button itself no longer does.
-        if (GetComponent<Button>() is Button button) (button.PressedScale, button.HoveredTint) = (1, Colour.White);
+        if (GetComponent<Button>() is Button button) button.PressedScale = 1;
     }
 }

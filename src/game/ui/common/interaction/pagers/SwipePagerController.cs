@@ -82,7 +82,8 @@ public sealed partial class SwipePagerController : ComponentBase
         pageChangeSEName = SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.PAGE_CHANGE);
         var pages = PageItemsRoot.GetChildrenOnly();
         for (var i = 0; i < pages.Count; i++) if (i + 1 != defaultPageNumber) pages[i].Transform.LocalScale = DISABLE_SCALE;
-        if (PageItemGrid is { SkipsHidden: true }) pages.RemoveAll(page => !page.ActiveSelf);
+        // A grid has no room for hidden pages.
+        if (PageItemGrid.Exists()) pages.RemoveAll(page => !page.ActiveSelf);
         foreach (var page in pages) AddPage(page);
         if (PagerRootObj.Exists()) PagerRootObj.SetActive(MaxPageNum > 1);
         if (PageItemGrid.Exists()) PageItemGrid.LayOut();
