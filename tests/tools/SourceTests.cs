@@ -78,6 +78,24 @@ public sealed partial class SourceTests
         Assert.True(!resting.Any(), string.Join('\n', resting));
     }
 
+    /// <summary>No player comes to what only the developers' scenes have, and its reader should know.</summary>
+    [Fact]
+    public void WhatOnlyTheDevelopersSeeSaysSo()
+    {
+        bool IsTheirs(string file) => file.Contains("/content/tools/") || file.Contains("/src/tools/");
+        var theirs = words.Where(file => file.Key.Contains("/content/tools/")).SelectMany(file => file.Value).ToHashSet();
+        var silent =
+            from file in words.Keys
+            where file.Contains("/src/game/")
+            let text = File.ReadAllText(file)
+            where !text.Contains("only a gallery") && !text.Contains("developers") && !text.Contains("debug")
+            from type in Type().Matches(text)
+            let name = type.Groups[1].Value
+            where theirs.Contains(name) && words.All(other => other.Key == file || IsTheirs(other.Key) || !other.Value.Contains(name))
+            select $"{file}: only the developers see {name}";
+        Assert.True(!silent.Any(), string.Join('\n', silent));
+    }
+
     [Fact]
     public void SomebodyShowsEachPicture()
     {

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Novel;
 
-/// <summary>For a button that begins a chapter of its own on a story's stage.</summary>
+/// <summary>For a button that begins a chapter of its own on a story's stage. At present only a gallery shows it.</summary>
 public sealed class NovelUiStartChapter : ComponentBase
 {
     /// <summary>What loads and starts chapters.</summary>

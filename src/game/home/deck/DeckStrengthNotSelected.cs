@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Deck;
 
-/// <summary>Asks for a unit and a weapon to work on, each until it is chosen.</summary>
+/// <summary>Asks for a unit and a weapon to work on, each until it is chosen. At present only a gallery shows it.</summary>
 public sealed partial class DeckStrengthNotSelected : ComponentBase
 {
     public sealed class DeckStrengthDisplayStatus

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Deck;
 
-/// <summary>A page that tells of a deck's main unit.</summary>
+/// <summary>A page that tells of a deck's main unit. At present only a gallery shows it.</summary>
 public sealed partial class DeckUnitPagerItem : ComponentBase
 {
     [Authored] private UnitStatusDisplay UnitStatusDisplay { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Menu.Logic.Dictionay;
 
-/// <summary>Lets a widget grow to a height, and shrink away again.</summary>
+/// <summary>Lets a widget grow to a height, and shrink away again. At present only a gallery shows it.</summary>
 public sealed class DictionaryScrollAdjuster : ComponentBase
 {
     public const float DURATION_FORWARD = 0.5f, DURATION_REVERSE = 0.3f;

@@ -1,6 +1,9 @@
 namespace ONYR.UI.Scenes.Myroom.Menu.Friend;
 
-/// <summary>A button that names the key by which lists of players are sorted, and lets the player choose another.</summary>
+/// <summary>
+/// A button that names the key by which lists of players are sorted, and lets the player choose another. At present only a gallery shows
+/// it.
+/// </summary>
 public sealed class FriendSortController : ComponentBase
 {
     [Authored] private Label SortTypeLabel { get; set; } = null!;

@@ -6,7 +6,7 @@ public sealed class FriendSortWindowParameter : WindowParameterBase
     public SortKind selectSortKind { get; set; } = SortKind.LOGIN_TIME;
 }
 
-/// <summary>Where the player chooses the key for lists of players. Nothing counts until 変更.</summary>
+/// <summary>Where the player chooses the key for lists of players. Nothing counts until 変更. At present only a gallery shows it.</summary>
 public sealed class FriendSortWindow : WindowBase
 {
     private FriendSortWindowParameter windowParam = new();

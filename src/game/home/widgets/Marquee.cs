@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>One line of text that comes in, rests, and then runs out to the left, again and again.</summary>
+/// <summary>
+/// One line of text that comes in, rests, and then runs out to the left, again and again. At present only a gallery shows it.
+/// </summary>
 public sealed partial class Marquee : SingletonComponentBase<Marquee>
 {
     private Vector2 labelSize;

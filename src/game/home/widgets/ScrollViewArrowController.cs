@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>Arrows that tell whether a list goes on to the left or right.</summary>
+/// <summary>Arrows that tell whether a list goes on to the left or right. At present only a gallery shows it.</summary>
 public sealed class ScrollViewArrowController : ComponentBase
 {
     public const float DEFAULT_MIN_VALUE = 0.02f, DEFAULT_MAX_VALUE = 0.98f;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Utility.StampChat;
 
-/// <summary>Turns the stamp window to one of its pages.</summary>
+/// <summary>Turns the stamp window to one of its pages. At present only a gallery shows it.</summary>
 public sealed class StampWindowTabButton : ComponentBase
 {
     /// <summary>The stamps of this page, and those of the others.</summary>

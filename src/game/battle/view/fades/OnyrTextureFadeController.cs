@@ -1,6 +1,6 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>A coloured square in the scene that fades in and out.</summary>
+/// <summary>A coloured square in the scene that fades in and out. At present only a gallery shows it.</summary>
 public sealed partial class OnyrTextureFadeController : ComponentBase
 {
     /// <summary>"Out" covers what lies behind, "in" shows it again.</summary>

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Builds a flat disc or sector of one colour around the forward direction.</summary>
+/// <summary>Builds a flat disc or sector of one colour around the forward direction. At present only a gallery shows it.</summary>
 public sealed class CircleMeshRenderer : ComponentBase
 {
     public const int CENTER_POSITION_INDEX = 0;

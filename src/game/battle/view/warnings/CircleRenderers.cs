@@ -10,7 +10,7 @@ public sealed class AttackAreaRendererCircle : AttackAreaRendererCircleBase
     protected override void Animate() => Scroll();
 }
 
-/// <summary>A still disc or sector, a little larger than the warning.</summary>
+/// <summary>A still disc or sector, a little larger than the warning. At present only a gallery shows it.</summary>
 public sealed class AttackAreaRendererCircleNoAnim : AttackAreaRendererCircleBase
 {
     [Authored] public bool IsUVReverse { get; set; }
@@ -42,7 +42,7 @@ public sealed class AttackAreaRendererCircleFrame : AttackAreaRendererCircleBase
     }
 }
 
-/// <summary>Only the two straight edges of a sector.</summary>
+/// <summary>Only the two straight edges of a sector. At present only a gallery shows it.</summary>
 public sealed class AttackAreaRendererCircleCutFrame : AttackAreaRendererCircleBase
 {
     [Authored] public override float Frame { get; set; } = 0.025f;

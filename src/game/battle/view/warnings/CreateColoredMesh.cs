@@ -1,6 +1,6 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Gives its object a white, upright square of size 1 to draw.</summary>
+/// <summary>Gives its object a white, upright square of size 1 to draw. At present only a gallery shows it.</summary>
 public sealed class CreateColoredMesh : ComponentBase
 {
     private MeshRenderer? filter;

@@ -45,7 +45,7 @@ public sealed class AttackAreaRendererQuad : AttackAreaRendererQuadBase
     protected override void Animate() => Scroll();
 }
 
-/// <summary>A still lane.</summary>
+/// <summary>A still lane. At present only a gallery shows it.</summary>
 public sealed class AttackAreaRendererQuadNoAnim : AttackAreaRendererQuadBase
 {
     [Authored] public bool IsUVReverse { get; set; }
@@ -67,7 +67,7 @@ public sealed class AttackAreaRendererQuadFrame : AttackAreaRendererQuadBase
     }
 }
 
-/// <summary>Only the two long sides of a lane.</summary>
+/// <summary>Only the two long sides of a lane. At present only a gallery shows it.</summary>
 public sealed class AttackAreaRendererQuadSideFrame : AttackAreaRendererQuadBase
 {
     [Authored] public override float Frame { get; set; } = 0.025f;
@@ -76,7 +76,9 @@ public sealed class AttackAreaRendererQuadSideFrame : AttackAreaRendererQuadBase
     protected override void Build() => Sides(Width / 2, Width / 2 - Frame, Near);
 }
 
-/// <summary>The two long sides of a lane as strips that lie across its edges and grow with its width.</summary>
+/// <summary>
+/// The two long sides of a lane as strips that lie across its edges and grow with its width. At present only a gallery shows it.
+/// </summary>
 public sealed class AttackAreaRendererQuadSideFrameByRatio : AttackAreaRendererQuadBase
 {
     [Authored] public float frameToWidthRatio { get; set; } = 0.1f;

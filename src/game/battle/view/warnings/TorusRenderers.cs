@@ -34,7 +34,7 @@ public sealed class AttackAreaRendererTorus : AttackAreaRendererTorusBase
     protected override void Animate() => Scroll();
 }
 
-/// <summary>A still ring, a little wider than the warning on both sides.</summary>
+/// <summary>A still ring, a little wider than the warning on both sides. At present only a gallery shows it.</summary>
 public sealed class AttackAreaRendererTorusNoAnim : AttackAreaRendererTorusBase
 {
     [Authored] public bool IsUVReverse { get; set; }
@@ -67,7 +67,7 @@ public sealed class AttackAreaRendererTorusFrame : AttackAreaRendererTorusBase
     }
 }
 
-/// <summary>Only the two straight edges of a part of a ring.</summary>
+/// <summary>Only the two straight edges of a part of a ring. At present only a gallery shows it.</summary>
 public sealed class AttackAreaRendererTorusCutFrame : AttackAreaRendererTorusBase
 {
     [Authored] public override float Frame { get; set; } = 0.025f;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Sort;
 
-/// <summary>Refuses a filter that nothing could pass, and tells the player why.</summary>
+/// <summary>Refuses a filter that nothing could pass, and tells the player why. At present only a gallery shows it.</summary>
 public sealed class FilterErrorPopup : ComponentBase
 {
     public bool CanUpdateSortSetting(SortAttributeFlag attributeFlag, SortWeaponTypeFlag weaponTypeFlag)

@@ -1,5 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Sort;
 
+/// <summary>At present only a gallery shows it.</summary>
 public sealed class WeaponTypeFilterButton : FilterButton<SortWeaponTypeFlag>
 {
     public WeaponTypeFilterButton() => Flag = SortWeaponTypeFlag.ALL;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
-/// <summary>A balloon that says why something can't be chosen.</summary>
+/// <summary>A balloon that says why something can't be chosen. At present only a gallery shows it.</summary>
 public sealed partial class AlertObjectController : ComponentBase
 {
     [Authored] private SceneObject AlertObject { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
-/// <summary>A bar of experience, and how much is missing to fill it.</summary>
+/// <summary>A bar of experience, and how much is missing to fill it. At present only a gallery shows it.</summary>
 public sealed partial class ExperienceGaugeCtrl : ComponentBase
 {
     private float gaugeMaxExperience, wantedExperience;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Item;
 
-/// <summary>Chooses how many of an item to use: one at the left end, all at the right.</summary>
+/// <summary>Chooses how many of an item to use: one at the left end, all at the right. At present only a gallery shows it.</summary>
 public sealed class ItemAmountSliderController : ComponentBase
 {
     public const float MAX_SLIDER_VALUE = 1;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
-/// <summary>Units as the tables know them, owned or not, in a grid that scrolls.</summary>
+/// <summary>Units as the tables know them, owned or not, in a grid that scrolls. At present only a gallery shows it.</summary>
 public sealed class MasterUnitListScrollView : ComponentBase
 {
     private readonly List<UnitIconExtension> made = [];

@@ -4,7 +4,9 @@ namespace ONYR.UI.Scenes.Myroom.Unit;
 
 [Flags] public enum UnitWeaponTypeFlag { INVALID = 0, SWORD = 1, LANCE = 2, BOW = 4, GUN = 8, ALL = 15 }
 
-/// <summary>Keeps a list of all units in the order of their table. No filter takes a unit out of that list.</summary>
+/// <summary>
+/// Keeps a list of all units in the order of their table. No filter takes a unit out of that list. At present only a gallery shows it.
+/// </summary>
 public sealed partial class MasterUnitSortProcess : ComponentBase
 {
     [Authored] public MasterUnitListScrollView MasterUnitListScrollView { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
-/// <summary>Stands in for a unit's panel while none is chosen.</summary>
+/// <summary>Stands in for a unit's panel while none is chosen. At present only a gallery shows it.</summary>
 public sealed class UnitNotSelectStatusDisplay : ComponentBase
 {
     public sealed class DisplayStatus

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
-/// <summary>By how much another weapon's base values differ from those of the present one.</summary>
+/// <summary>By how much another weapon's base values differ from those of the present one. At present only a gallery shows it.</summary>
 public sealed partial class WeaponDifferenceStatusDisplay : ComponentBase
 {
     public const string PLUS_SYMBOL_TEXT = "+", MINUS_SYMBOL_TEXT = "-";

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
-/// <summary>Stands in for a weapon's panel until one is chosen.</summary>
+/// <summary>Stands in for a weapon's panel until one is chosen. At present only a gallery shows it.</summary>
 public sealed partial class WeaponNotSelectedDisplay : ComponentBase
 {
     private bool isDisplay = true;

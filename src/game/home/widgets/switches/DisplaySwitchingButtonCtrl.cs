@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>One button that steps through several views, and from the last to the first.</summary>
+/// <summary>One button that steps through several views, and from the last to the first. At present only a gallery shows it.</summary>
 public sealed partial class DisplaySwitchingButtonCtrl : ComponentBase
 {
     /// <summary>The number of the last view.</summary>

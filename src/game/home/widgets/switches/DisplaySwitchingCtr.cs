@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>A row of tabs, one for each view.</summary>
+/// <summary>A row of tabs, one for each view. At present only a gallery shows it.</summary>
 public sealed partial class DisplaySwitchingCtr : ComponentBase
 {
     private const int EDGE_BUTTON = 0, MIDDLE_BUTTON = 1;

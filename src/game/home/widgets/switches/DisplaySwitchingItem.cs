@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>One tab of a <see cref="DisplaySwitchingCtr"/>.</summary>
+/// <summary>One tab of a <see cref="DisplaySwitchingCtr"/>. At present only a gallery shows it.</summary>
 public sealed class DisplaySwitchingItem : ComponentBase
 {
     [Authored] public Sprite ButtonSprite { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>One of two panels that take each other's place with an animation.</summary>
+/// <summary>One of two panels that take each other's place with an animation. At present only a gallery shows it.</summary>
 public class SwitchingAnimationBase : ComponentBase
 {
     [Authored] private Animator? SwitchingAnimator { get; set; }

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Common;
 
-/// <summary>Makes a background larger than its layout, once.</summary>
+/// <summary>Makes a background larger than its layout, once. At present only a gallery shows it.</summary>
 public sealed class BgSizeAdjuster : ComponentBase
 {
     public enum BgSettingType { NORMAL = 0, TWEEN_SCALE = 1 }

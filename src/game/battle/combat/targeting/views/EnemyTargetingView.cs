@@ -1,6 +1,6 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Shows an enemy's cone of view, or its circle once it has noticed somebody.</summary>
+/// <summary>Shows an enemy's cone of view, or its circle once it has noticed somebody. At present only a gallery shows it.</summary>
 public sealed class EnemyTargetingView : TargetingViewBase
 {
     private BattleEnemyController enemy = null!;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Shows a unit's three fields of view.</summary>
+/// <summary>Shows a unit's three fields of view. At present only a gallery shows it.</summary>
 public sealed class PlayerTargetingView : TargetingViewBase
 {
     private BattlePlayerController player = null!;

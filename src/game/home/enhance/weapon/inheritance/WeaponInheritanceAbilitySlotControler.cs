@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
-/// <summary>Lets the player pick one of a weapon's slots with the buttons on their lines.</summary>
+/// <summary>Lets the player pick one of a weapon's slots with the buttons on their lines. At present only a gallery shows it.</summary>
 public sealed partial class WeaponInheritanceAbilitySlotControler : ComponentBase
 {
     public enum DisplayType { ALL = 0, MAIN = 1, SUB = 2, NONE = 3 }

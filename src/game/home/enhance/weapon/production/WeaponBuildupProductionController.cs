@@ -1,6 +1,9 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon.Production;
 
-/// <summary>A weapon's growth shown on a gauge: gained experience runs into the bar, and each full bar is a level.</summary>
+/// <summary>
+/// A weapon's growth shown on a gauge: gained experience runs into the bar, and each full bar is a level. At present only a gallery shows
+/// it.
+/// </summary>
 public sealed partial class WeaponBuildupProductionController : ComponentBase
 {
     private Func<int, int> experienceToLeave = _ => 0;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Common;
 
-/// <summary>Gives further sprites the tint that a button gives its own.</summary>
+/// <summary>Gives further sprites the tint that a button gives its own. At present only a gallery shows it.</summary>
 public sealed class UIButtonColorAssistant : ComponentBase
 {
     private Colour saveColor = Colour.Clear;

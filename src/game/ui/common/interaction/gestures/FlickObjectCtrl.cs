@@ -2,7 +2,7 @@ namespace ONYR.UI.Common.Interaction;
 
 public enum FlickVector { LEFT = 0, RIGHT = 1, UP = 2, DOWN = 3 }
 
-/// <summary>Tells where a quick drag on its object went.</summary>
+/// <summary>Tells where a quick drag on its object went. At present only a gallery shows it.</summary>
 public sealed class FlickObjectCtrl : ComponentBase, IDragTarget
 {
     private Vector2 startPosition;

@@ -5,7 +5,7 @@ public enum PinchType { PINCH_IN = 0, PINCH_OUT = 1, STANDBY = 2, NONE = -1 }
 /// <summary>What two fingers, or the wheel, do in this frame.</summary>
 public readonly record struct PinchStatus(PinchType type, float length);
 
-/// <summary>Scales an object while two fingers move apart up and down, or the wheel turns.</summary>
+/// <summary>Scales an object while two fingers move apart up and down, or the wheel turns. At present only a gallery shows it.</summary>
 public sealed class PinchObjectCtrl : ComponentBase
 {
     private bool isScrollWheel;

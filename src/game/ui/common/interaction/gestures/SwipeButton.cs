@@ -1,6 +1,6 @@
 namespace ONYR.UI.Common.Interaction;
 
-/// <summary>Tells when a row of "Left", "Center" and "Right" was swiped to its other side.</summary>
+/// <summary>Tells when a row of "Left", "Center" and "Right" was swiped to its other side. At present only a gallery shows it.</summary>
 public sealed class SwipeButton : Component
 {
     public enum ActiveType { Left = 0, Right = 1 }

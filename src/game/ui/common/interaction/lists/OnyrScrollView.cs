@@ -1,6 +1,8 @@
 namespace ONYR.UI.Common.Interaction;
 
-/// <summary>A scroll view that is filled with copies of templates. They stand below its child "Grid".</summary>
+/// <summary>
+/// A scroll view that is filled with copies of templates. They stand below its child "Grid". At present only the developers' scenes have it.
+/// </summary>
 public sealed partial class OnyrScrollView : Component
 {
     private SceneObject? addTargetObj;
