@@ -17,6 +17,8 @@ public sealed partial class Footer
         [Authored] public SceneObject MaintenanceIcon { get; set; } = null!;
         [Authored] public string ImageNameNormal { get; set; } = "";
         [Authored] public string ImageNameActive { get; set; } = "";
+
+        /// <summary>Nobody reads it at present.</summary>
         [Authored] public string ImageNameClose { get; set; } = "";
 
         /// <summary>While a finger is on it.</summary>

@@ -5,6 +5,7 @@ public sealed class FooterFirstProduction : FirstProductionBase
 {
     public sealed class ButtonProductionInfo
     {
+        /// <summary>Nobody reads it at present: the tween knows its own object.</summary>
         [Authored] public SceneObject ButtonTransform { get; set; } = null!;
         [Authored] public TweenPosition TweenPosition { get; set; } = null!;
         [Authored] public float Wait { get; set; }

@@ -7,6 +7,8 @@ namespace ONYR.UI.Common.Window;
 public sealed partial class Header : SlidingBar
 {
     [Authored] private PlayerStatusDisplay PlayerStatus { get; set; } = null!;
+
+    /// <summary>Nobody reads it at present.</summary>
     [Authored] private Button PurchaseButton { get; set; } = null!;
     [Authored("firstProduction")] private HeaderFirstProduction Production { get; set; } = null!;
     [Authored] private SceneObject? MenuButtonBadge { get; set; }

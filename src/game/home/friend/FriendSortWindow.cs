@@ -10,7 +10,7 @@ public sealed class FriendSortWindowParameter : WindowParameterBase
 public sealed class FriendSortWindow : WindowBase
 {
     private FriendSortWindowParameter windowParam = new();
-    private SortKind lastSelectKind = SortKind.USER_RANK;
+    private SortKind lastSelectKind;
 
     [Authored] private List<SortKindButton> SortButtonList { get; set; } = [];
 

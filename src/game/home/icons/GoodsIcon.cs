@@ -35,7 +35,7 @@ public sealed partial class GoodsIcon : ComponentBase
     /// <param name="depth">Of the picture.</param>
     /// <param name="detailDepth">The layer of the window that tells about an item.</param>
     /// <param name="isEnableInteract">Whether it shrinks under a finger.</param>
-    /// <param name="onComplete">Called when the picture had to be loaded, and has come.</param>
+    /// <param name="onComplete">Called when the picture had to be loaded, and has come. Nobody asks for it at present.</param>
     public void Setup(int goodsTypeId, int goodsId, int size, int depth, OnyrPanelDepth detailDepth, bool isEnableInteract,
         Action? onComplete)
     {

@@ -17,10 +17,12 @@ public abstract partial class PictureIcon : ComponentBase
     /// <summary>The icon was hidden since it was last set up, so that its old picture must not flash up.</summary>
     public bool IsReturnActive { get; set; }
 
-    /// <summary>Whether a picture that is asked for while the icon is hidden comes when it is shown.</summary>
+    /// <summary>Whether a picture that is asked for while the icon is hidden comes when it is shown, as all do at present.</summary>
     public bool IsEnableRetryTask { get; set; } = true;
 
+    /// <summary>Nobody sets it at present.</summary>
     public Action<TextureWidget>? OnCompleteLoad { get; set; }
+
     public bool IsEnable { get => iconColor == Colour.White; set => SetColor(value ? Colour.White : Grey); }
     public void SetSize(int iconSize) =>
         (IconTexture.DrawSize, IconTexture.Width, IconTexture.Height) = (new(iconSize), iconSize, iconSize);

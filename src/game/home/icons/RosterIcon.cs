@@ -49,12 +49,17 @@ public abstract partial class RosterIcon<TRecord, TSelf> : TouchableIcon where T
     }
 
     public Action<TSelf>? OnClickIcon { get; set; }
+
+    /// <summary>Nobody sets it at present.</summary>
     public Action<TSelf>? OnHoldPressIcon { get; set; }
+
     public Action<TSelf>? OnCompleteLoad { get; set; }
 
     /// <summary>Called when the picture has come, with the owner's id of the thing, or the master id of a unit that nobody owns.</summary>
     public Action<TSelf, int>? OnSetupIconState { get; set; }
     public Action<TSelf>? OnUpdateFavorite { get; set; }
+
+    /// <summary>Nobody sets it at present.</summary>
     public Action? OnCloseDetailWindow { get; set; }
 
     protected static Belongings<TRecord> Kind => Belongings<TRecord>.Kind;

@@ -9,7 +9,10 @@ public sealed partial class SkillIconExtension : TouchableIcon
     [Authored] private UIWidget IconWrapWidget { get; set; } = null!;
 
     public SkillIcon? Icon { get; private set; }
+
+    /// <summary>Gets the skill's id. Nobody sets this and the next at present.</summary>
     public Action<int>? OnClickIcon { get; set; }
+
     public bool IsEnableEmptyIcon { get; set; }
 
     public SkillIconExtension() => IsHoldPress = true;

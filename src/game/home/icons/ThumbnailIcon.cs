@@ -9,7 +9,7 @@ public abstract partial class ThumbnailIcon : ComponentBase
     /// <summary>The size that icon templates are drawn for.</summary>
     public const int TEMPLATE_SIZE = 128;
 
-    /// <summary>Hides the picture of before while the next one is on its way.</summary>
+    /// <summary>Hides the picture of before while the next one is on its way, without switching its loader off.</summary>
     private static readonly Vector3 DISABLE_SCALE = new(0.01f);
 
     private Colour iconColor = Colour.White;

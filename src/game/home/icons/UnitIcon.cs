@@ -5,9 +5,11 @@ public sealed class UnitIcon : ThumbnailIcon
 {
     private sealed class UnitPictures : PooledPictures;
 
-    /// <summary>0 for a unit that nobody owns.</summary>
+    /// <summary>0 for a unit that nobody owns. Nobody reads it at present.</summary>
     public int UserUnitId { get; private set; }
     public int UnitId => MasterId;
+
+    /// <summary>Nobody reads it at present.</summary>
     public Player? OwnerPlayer { get; private set; }
 
     public Action<TextureWidget>? OnLoadComplete { get; set; }

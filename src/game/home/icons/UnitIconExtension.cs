@@ -26,6 +26,7 @@ public sealed partial class UnitIconExtension : RosterIcon<UserUnitData, UnitIco
         base.Apply(setting);
     }
 
+    /// <summary>For a unit that nobody owns. The two levels only go into the record that stands in for its own.</summary>
     public void Setup(MasterUnitData masterUnit, int iconSize, int depth, int unitLevel, int unitLimitBreakLevel)
     {
         PrepareUnowned(UserUnitData.CreateTemporary(masterUnit.unit_id, unitLevel, unitLimitBreakLevel), masterUnit.rarity_id,

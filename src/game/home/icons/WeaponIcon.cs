@@ -5,13 +5,14 @@ public sealed partial class WeaponIcon : ThumbnailIcon
 {
     private sealed class WeaponPictures : PooledPictures;
 
-    /// <summary>0 for a weapon that nobody owns.</summary>
+    /// <summary>0 for a weapon that nobody owns. Nobody reads it at present.</summary>
     public int UserWeaponId { get; private set; }
 
     public Action? OnCompleteLoad { get; set; }
 
     private protected override PooledPictures Pictures => World.State<WeaponPictures>();
 
+    /// <summary>The owner makes no difference; units' icons are set up in the same way.</summary>
     public void Setup(UserWeaponData? userWeapon, Player? ownerPlayer, int iconSize, int depth)
     {
         UserWeaponId = userWeapon?.user_weapon_id ?? 0;

@@ -9,12 +9,12 @@ public sealed partial class WeaponIconExtension : RosterIcon<UserWeaponData, Wea
     public WeaponIcon? Icon { get; private set; }
     public int UserWeaponId => Icon.Exists() ? UserId : DummyUserWeaponId;
 
-    /// <summary>Stands for the id while the icon shows nothing.</summary>
+    /// <summary>Stands for the id while the icon shows nothing. Nobody sets it at present.</summary>
     public int DummyUserWeaponId { get; set; }
     public bool IsShowForgingLevel { get; set; }
     public bool IsShowFavoriteButtonInDetail { get; set; } = true;
 
-    /// <summary>What the detail window shows of a weapon that nobody owns.</summary>
+    /// <summary>What the detail window shows of a weapon that nobody owns. Nobody sets it at present.</summary>
     public WeaponDetailWindowOption? DetailWindowOption { get; set; }
 
     protected override ThumbnailIcon? Thumbnail => Icon;

@@ -5,6 +5,8 @@ public sealed class PresentGetWindowParameter : WindowParameterBase
     public int goodsTypeId { get; set; }
     public int goodsId { get; set; }
     public int receiveNum { get; set; }
+
+    /// <summary>Nobody sets it at present.</summary>
     public Action? onCloseWindow { get; set; }
 }
 

@@ -29,6 +29,7 @@ public sealed partial class ExchangeSelectTargetItem : ComponentBase
         StockIcon.SetLabelSize((int)STOCK_LABEL_SIZE.X, (int)STOCK_LABEL_SIZE.Y);
     }
 
+    /// <summary>All rows load their icons at present; without that they would keep those that they have.</summary>
     public void SetData(ClientExchangeGoodsData clientData, bool isIconLoading)
     {
         var (goods, isLimited) = ((clientExchangeGoodsData = clientData).GoodsData, clientData.GoodsSettingData.limit_flag);

@@ -12,7 +12,7 @@ public sealed class GachaDrennMask : ComponentBase
 
     [Authored] private TextureLoader TextureLoader { get; set; } = null!;
 
-    /// <summary>Whether the mask's material leaves the pool with the picture. It always does when this object is destroyed.</summary>
+    /// <summary>Whether the mask's material leaves the pool with the picture, as it always does at present.</summary>
     [Authored] public bool IsAutoReleaseMask { get; set; } = true;
 
     /// <summary>The work for the caller to run. A hidden object does it when it is shown.</summary>

@@ -14,6 +14,7 @@ public abstract class GachaPageItemCoinButtonBase : ComponentBase
     [Authored] private Button Button { get; set; } = null!;
     [Authored] private PagerButtonDragScrollView PagerButtonDragView { get; set; } = null!;
 
+    /// <summary>Nobody reads it at present.</summary>
     public GachaPurchaseWorkParameter? PurchaseWorkParameter { get; private set; }
     protected MasterGachaSettingData MasterSettingData { get; private set; } = null!;
 

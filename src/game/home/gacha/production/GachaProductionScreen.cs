@@ -60,6 +60,7 @@ public sealed class GachaProductionScreen : MyroomScreenBase
         var own = base.OnScreenInactive(parameter)!;
         if (MyroomUI.Validation())
         {
+            // The template has hidden it.
             MyroomUI.BackTexture.IsActive = true;
             MyroomUI.MyroomUICamera.SceneObject.SetActive(true);
             Light.Ambient = saveAmbientLightColor;

@@ -17,6 +17,7 @@ public sealed class ResultCommonView : ComponentBase
     /// <summary>Takes the touches until a bonus had its turn.</summary>
     [Authored] private SceneObject InputBlockPanel { get; set; } = null!;
 
+    /// <summary>How the review window stands. Nobody reads it at present.</summary>
     public ReviewWindowState SelectState { get; private set; }
 
     public void Setup(GachaResultCommonParameter parameter)

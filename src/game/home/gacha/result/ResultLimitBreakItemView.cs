@@ -10,6 +10,7 @@ public sealed class ResultLimitBreakItemView : ResultViewBase
     public override Task Setup(
         ExecuteGachaResponseData.ReceiveData receiveData, SceneObject? newIconResource, SceneObject? rarityEffectResource)
     {
+        // It shows an item: the marks would be the unit's.
         Take(receiveData, newIconResource: null, rarityEffectResource: null);
         if (GachaParts.UnitOf(receiveData.unit_id) is not { } unit) return Task.Empty();
         var item = MasterData.UnitLimitBreak.Values.Where(step => step.rarity_id == unit.rarity_id)

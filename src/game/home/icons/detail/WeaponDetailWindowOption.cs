@@ -7,13 +7,15 @@ public sealed class WeaponDetailWindowOption
 {
     /// <summary>Shows the highest level of a weapon that nobody owns yet.</summary>
     public bool isMaxLevelDisplay;
+
+    /// <summary>Nobody sets this and the next at present: weapons open on their first page, and the pages end.</summary>
     public bool isEnableLoopScroll;
     public WeaponDetailPageType firstViewPageType;
     public Action? onCloseDetailWindow;
     public bool isCloseButtonActive = true, isBackgroundWindowActive = true;
     public int baseDepth = (int)OnyrPanelDepth.OverlayWindow, depthOffset;
 
-    /// <summary>The awakened form can be looked at only once the dictionary shows it.</summary>
+    /// <summary>The awakened form can be looked at only once the dictionary shows it. This holds for all weapons at present.</summary>
     public bool isUseArousalButtonGrayOutPrecess = true;
 
     /// <summary>Gets the new state of the lock once the server has taken it, which is asked when the window closes.</summary>

@@ -13,7 +13,7 @@ public abstract class WeaponProductionInfoBase
         RESULT_LOOP_AB_NAME = "buildup_weapon_last_{0}_loop";
 
     /// <summary>Seconds from the start of the result until its values fade in.</summary>
-    public float StatusWait { get; set; } = DEFAULT_STATUS_WAIT;
+    public float StatusWait => DEFAULT_STATUS_WAIT;
 
     protected virtual string MainName => MAIN_AB_NAME;
 

@@ -3,6 +3,7 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 /// <summary>The two buttons of a confirmation, and what covers them while its request is under way.</summary>
 public sealed class ConfirmationPopupButton
 {
+    /// <summary>Nobody reads this and the next at present: the template says what a click does.</summary>
     [Authored] public Button StartButton { get; set; } = null!;
     [Authored] public Button CancelButton { get; set; } = null!;
     [Authored] private SceneObject CollisionCover { get; set; } = null!;

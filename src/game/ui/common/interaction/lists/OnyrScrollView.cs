@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common.Interaction;
 
 /// <summary>
-/// A scroll view that is filled with copies of templates. They stand below its child "Grid". At present only the developers' scenes have it.
+/// A scroll view that is filled with copies of templates, which stand below its child "Grid". Only the developers' scenes have it.
 /// </summary>
 public sealed partial class OnyrScrollView : Component
 {
