@@ -21,6 +21,7 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
 
     public event Action? TransformToDrennEvent, CutinEndEvent;
 
+    /// <summary>The fight waits for this client's word. Nobody sets it at present, so a new master never has to give it.</summary>
     public bool IsWaitingBattleStart { get; set; }
 
     public void TransformToDrenn(TransformDrennEventData eventData)

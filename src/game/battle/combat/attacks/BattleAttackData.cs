@@ -7,6 +7,8 @@ public sealed class BattleAttackData : IAttackData
     [Authored] public int Power { get; set; } = 1;
     [Authored] public int CriticalProbability { get; set; }
     [Authored] public BattleAttackController? AttackController { get; set; }
+
+    /// <summary>It is a special move. Nobody reads it at present.</summary>
     [Authored] public bool MysteryFlag { get; set; }
 
     public int Hate { get; set; }

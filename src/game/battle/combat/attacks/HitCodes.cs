@@ -14,7 +14,7 @@ public enum HitType
     NONE = 99,
 }
 
-/// <summary>Whom a hit counts for, seen from the attacker.</summary>
+/// <summary>Whom a hit counts for, seen from the attacker. No rule knows ALL: such a hit counts for nobody.</summary>
 public enum HitTarget { OPPONENT, OWN, FRIEND_EXCLUSION_OWN, FRIEND, TARGET_OPPONENT, ALL = 99 }
 
 /// <summary>A pull goes to the middle of the hit, or in a fixed direction.</summary>

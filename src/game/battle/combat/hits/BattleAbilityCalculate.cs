@@ -1,6 +1,9 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Turns the abilities of a hit's attacker and receiver into factors of its damage or recovery.</summary>
+/// <summary>
+/// Turns the abilities of a hit's attacker and receiver into factors of its damage or recovery. Each step is given the whole hit,
+/// also when it needs less of it.
+/// </summary>
 public static class BattleAbilityCalculate
 {
     private const float Percent = BattleParameterCalculate.CORRECTION_COEFFICIENT;

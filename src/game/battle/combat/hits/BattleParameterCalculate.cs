@@ -1,6 +1,9 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Turns a hit into numbers: damage, recovery and points for the special move's gauge.</summary>
+/// <summary>
+/// Turns a hit into numbers: damage, recovery and points for the special move's gauge. Each step is given the whole hit,
+/// also when it needs less of it.
+/// </summary>
 public static partial class BattleParameterCalculate
 {
     /// <summary>Turns percentages into factors.</summary>

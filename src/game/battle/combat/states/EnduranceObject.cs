@@ -9,5 +9,7 @@ public sealed class EnduranceObject
     public int EnduranceFreeze { get; set; }
     public int EnduranceCoercion { get; set; }
     public int EnduranceStun { get; set; }
+
+    /// <summary>Nobody sets it at present: changes of speed meet no endurance.</summary>
     public int EnduranceMoveState { get; set; }
 }

@@ -3,6 +3,7 @@ namespace ONYR.Battle.Events;
 /// <summary>Watches for one way in which a battle is won or lost. It only tells; the raid decides what follows.</summary>
 public abstract class BattleEndConditionBase(WinOrLoseConditionData data)
 {
+    /// <summary>Nobody reads it at present.</summary>
     protected readonly WinOrLoseConditionData data = data;
 
     public event Action? Won;
