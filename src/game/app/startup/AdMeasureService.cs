@@ -12,6 +12,7 @@ public sealed record AdMeasureApplication(string Id, string Key, string Salt)
 /// <summary>What the ad measurement wants to know of the application.</summary>
 public sealed record AdMeasureConfiguration(AdMeasureApplication Ios, AdMeasureApplication Android)
 {
+    /// <summary>For developers of the measurement; the game leaves it off.</summary>
     public bool IsDebug { get; init; }
 }
 

@@ -67,7 +67,6 @@ public sealed class CommonManager : ContentStages
     /// <summary>Ends when the start has succeeded.</summary>
     public IEnumerator WaitInitStartup()
     {
-        if (!IsInitialized) yield return null;
         while (!isInitStartup) yield return null;
     }
 
@@ -153,6 +152,7 @@ public sealed class CommonManager : ContentStages
         AssetBundleSetting.AssetServerURL = OnyrSetting.GetStaticServerURL();
     }
 
+    /// <summary>For callers that don't wait for <see cref="RepeatAppInitializeAsync"/>.</summary>
     public void RepeatAppInitialize(bool isSkipPurchaseAlert = false) => CommonUI.Instance.StartRoutine(RepeatAppInitializeAsync());
 
     /// <summary>Back to the beginning: the game is set up again and then shows its title.</summary>

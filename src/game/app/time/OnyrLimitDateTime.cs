@@ -1,6 +1,7 @@
 namespace ONYR.Libraries.Misc;
 
 /// <summary>How long something still lasts. Players read only the largest unit: "あと3日".</summary>
+/// <param name="LimitDateTime">When it ends. Nobody reads it at present.</param>
 public sealed partial record OnyrLimitDateTime(DateTime LimitDateTime, int Day, int Hour, int Minute)
 {
     public const string REMAINING_TIME_TEXT = "あと{0}{1}";

@@ -28,5 +28,6 @@ public sealed class TitleScene : SceneBase
 
 public sealed class TitleSceneParameter : SceneParameterBase
 {
+    /// <summary>Leads straight to the title, without the notice. Nobody sets it at present.</summary>
     public bool isSkipPurchaseAlert { get; set; }
 }

@@ -8,6 +8,7 @@ public sealed class StaticTextureLoaderPipeline
     /// <summary>A request's id is its place here, from 1.</summary>
     private readonly List<TextureLoadRequestParameter> requests = [];
 
+    /// <summary>Nobody reads it at present.</summary>
     public int PipelineId { get; private set; }
     public bool IsActivePipeline { get; private set; }
 

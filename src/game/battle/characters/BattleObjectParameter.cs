@@ -21,6 +21,8 @@ public class BattleObjectParameter : ComponentBase, IObjectParameter
     [Authored] public int ParalysisDurableValue { get; set; } = 100;
     [Authored] public int StunDurableValue { get; set; } = 100;
     [Authored] public int FreezDurableValue { get; set; } = 100;
+
+    /// <summary>Nobody reads it at present.</summary>
     [Authored] public int DarkDurableValue { get; set; } = 100;
     [Authored] public int CoercionDurableValue { get; set; } = 100;
 

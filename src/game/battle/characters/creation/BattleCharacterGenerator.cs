@@ -6,6 +6,8 @@ namespace ONYR.UI.Utility.Battle;
 /// </summary>
 public sealed partial class BattleCharacterGenerator : SingletonComponentBase<BattleCharacterGenerator>
 {
+    // The names in these tables are for those who edit them.
+
     /// <summary>One kind of ground warning.</summary>
     public sealed class AttackAreaTypeData
     {

@@ -9,6 +9,8 @@ public sealed class BattlePlayerParameter : BattleObjectParameter
     /// <summary>Tells the allies without a player apart.</summary>
     public int NpcSettingId { get; set; }
     public int WeaponId { get; set; }
+
+    /// <summary>Nobody reads it at present.</summary>
     public int WeaponAttribute { get; set; }
     public int WeaponKind { get; set; }
     public int MotionTypeId { get; set; }

@@ -4,7 +4,10 @@ namespace ONYR.UI.Utility.Battle;
 public sealed class PlayerSkeletalCommonSetting : Asset
 {
     [Authored] public List<MotionTypeSetting> motionTypeSettingList { get; set; } = [];
+
+    /// <summary>The actions that a character may have an animation for. Nobody reads it at present.</summary>
     [Authored] public List<string> divisionNameList { get; set; } = [];
+
     [Authored] public List<CommonAnimationSetting> commonAnimationSettingList { get; set; } = [];
 
     public sealed class MotionTypeSetting
@@ -19,7 +22,7 @@ public sealed class PlayerSkeletalCommonSetting : Asset
         [Authored] public List<CommonAnimationData> commonAnimationDataList { get; set; } = [];
     }
 
-    /// <summary>What a character does, and the animation that shows it.</summary>
+    /// <summary>What a character does, for those who edit the table, and the animation that shows it.</summary>
     public sealed class CommonAnimationData
     {
         [Authored] public string divisionName { get; set; } = "";
