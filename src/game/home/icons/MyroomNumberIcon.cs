@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>A number on the lower left corner of an icon: the order in which icons were chosen.</summary>
+/// <summary>A number on the lower left corner of an icon: the order of choice. At present only a gallery shows it.</summary>
 public sealed partial class MyroomNumberIcon : ComponentBase
 {
     private const int MAX_NUM = 10;

@@ -111,8 +111,6 @@ public sealed class HomeBannerController : ComponentBase
         bannerList = null;
     }
 
-    protected override void Created() => IsSetup = false;
-
     protected override void Frame()
     {
         if (!IsPlaying || IsSetup) return;

@@ -13,6 +13,7 @@ namespace ONYR.Data.WebAPI.Item
 
 namespace ONYR.Data.WebAPI.Item.Request
 {
+    /// <summary>No call needs this and the next at present.</summary>
     public sealed class GetUserItemListRequestData : ApiRequestDataBase { public int goods_type_id; }
 
     public sealed class SaleUserItemRequestData : ApiRequestDataBase
@@ -34,6 +35,7 @@ namespace ONYR.Data.WebAPI.Item.Request
 
 namespace ONYR.Data.WebAPI.Item.Response
 {
+    /// <summary>No call needs this and the next at present.</summary>
     public sealed class GetUserItemListResponseData : ApiResponseDataBase { public UserGoodsData[]? user_item_list; }
 
     public sealed class SaleUserItemResponseData : ApiResponseDataBase { public int money; }

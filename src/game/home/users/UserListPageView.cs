@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>A list of other players, some to a page.</summary>
+/// <summary>A list of other players, some to a page. At present only a gallery shows it.</summary>
 public sealed partial class UserListPageView : ComponentBase
 {
     private const int ARROW_OFFSET = 50, PAGE_INFO_PANEL_OFFSET = 35;

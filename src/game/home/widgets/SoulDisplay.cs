@@ -6,6 +6,7 @@ public sealed partial class SoulDisplay : ComponentBase
     [Authored] private Label? SoulLabel { get; set; }
     [Authored] private SceneObject? SoulDisplayObj { get; set; }
 
+    /// <summary>Nobody reads it at present.</summary>
     public int Soul { get; private set; }
 
     public void Setup(Player ownerPlayer) => Setup(ownerPlayer.Status!.soul);

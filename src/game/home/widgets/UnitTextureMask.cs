@@ -12,6 +12,8 @@ public sealed partial class UnitTextureMask : ComponentBase
     private ScreenType screenType = ScreenType.INVALID;
 
     [Authored] private TextureLoader UnitTextureLoader { get; set; } = null!;
+
+    /// <summary>Whether the last that lets go of a shape destroys it, as all do at present.</summary>
     [Authored] public bool IsAutoReleaseMask { get; set; } = true;
     public string MaskMaterialName { get; private set; } = "";
     public string UnitTextureName { get; private set; } = "";

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Sort;
 
-/// <summary>Orders a list of players with their decks, and remembers how in its owner's file.</summary>
+/// <summary>Orders a list of players with their decks, and remembers how in its owner's file. At present no screen has one.</summary>
 public sealed partial class PlayerSortProcess : ComponentBase
 {
     private UserListScrollView? list;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Sort;
 
-/// <summary>Orders a list of friends, and remembers how among the player's preferences.</summary>
+/// <summary>Orders a list of friends, and remembers how among the player's preferences. At present no screen has one.</summary>
 public sealed partial class UserLiteDataSortProcess : ComponentBase
 {
     public const string USER_SORT_KIND_KEY = "USER_SORT_KIND_KEY", USER_SORT_ARRANGEMENT_KIND_KEY = "USER_SORT_ARRANGEMENT_KIND_KEY";

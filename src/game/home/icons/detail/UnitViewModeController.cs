@@ -41,5 +41,5 @@ public partial class UnitViewModeController : ComponentBase
     }
 }
 
-/// <summary>The same view as an object of its own, for screens that have no place for it in their template.</summary>
+/// <summary>The same view as an object of its own, for screens whose template has no place for it. At present none has one.</summary>
 public sealed class SkeletalDataDisplay : UnitViewModeController;

@@ -12,6 +12,8 @@ public sealed class ItemAmountSliderController : ComponentBase
     [Authored] private Label? UseAmountLabel { get; set; }
 
     public int UseAmount { get; private set; }
+
+    /// <summary>Nobody sets it at present.</summary>
     public Action? UpdateSlider { get; set; }
 
     public void Setup(UserGoodsData userGoods)

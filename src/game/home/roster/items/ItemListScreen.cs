@@ -17,7 +17,7 @@ public sealed class ItemListScreen : MyroomScreenBase, IReturningScreen
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
-        OnyrSound.Instance.PlayBGM("drn_top_long_looped");
+        OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.MyRoom());
         return WhenAllTask(base.OnScreenActive(parameter)!, ItemListScreenCtrl.SetupAsync(DisplayItemType.BUILDUP));
     }
 

@@ -36,6 +36,8 @@ public abstract partial class ListPagerController<TRecord, TIcon> : ComponentBas
     /// <summary>Called as soon as an icon stands for another entry, before its picture has come.</summary>
     public Action<TIcon>? OnFillIcon { get; set; }
     public Action<TIcon>? OnCompleteLoadIcon { get; set; }
+
+    /// <summary>Nobody sets it at present.</summary>
     public Action<TIcon, int>? OnSetupIconState { get; set; }
     public Action<TIcon>? OnUpdateFavorite { get; set; }
 

@@ -9,6 +9,7 @@ public sealed class MasterUnitListScrollView : ComponentBase
     [Authored] public ScrollView ItemScrollView { get; set; } = null!;
     [Authored] public Grid IconGrid { get; set; } = null!;
 
+    /// <summary>The owner makes no difference.</summary>
     public void Setup(MasterUnitData[] masterUnits, Player? ownerPlayer)
     {
         Release();

@@ -11,6 +11,7 @@ public sealed partial class MasterUnitSortProcess : ComponentBase
 {
     [Authored] public MasterUnitListScrollView MasterUnitListScrollView { get; set; } = null!;
 
+    /// <summary>Nobody sets or reads it at present.</summary>
     public Action? sortEndAction { get; set; }
 
     public void Setup()

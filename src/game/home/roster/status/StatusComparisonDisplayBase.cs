@@ -58,7 +58,7 @@ public abstract class StatusComparisonDisplayBase : ComponentBase
             : compareStatus < before ? MinusColor : EqualColor);
     }
 
-    /// <summary>Tells for each value whether it stays the same.</summary>
+    /// <summary>Tells for each value whether it stays the same. The level always counts as the same.</summary>
     public void CompareStatus(Action<StatusType, bool>? callBack, ClientDeckData.BasicStatus compareStatus)
     {
         foreach (var type in Values.Append(StatusType.LEVEL))

@@ -12,6 +12,7 @@ public sealed partial class WeaponNotSelectedDisplay : ComponentBase
     [Authored] private List<Label> TextLabels { get; set; } = [];
     [Authored] private SceneObject? WeaponIconRoot { get; set; }
 
+    /// <summary>The owner makes no difference.</summary>
     public void Setup(Player? ownerPlayer)
     {
         if (!isDisplay) return;

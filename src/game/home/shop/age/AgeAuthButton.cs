@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Shop;
 
-/// <summary>A button for an age band. The chosen one can't be pressed again.</summary>
+/// <summary>A button for an age band. The chosen one can't be pressed again. At present only a gallery shows it.</summary>
 public sealed partial class AgeAuthButton : ComponentBase
 {
     [Authored] private Button AgeButton { get; set; } = null!;

@@ -5,6 +5,7 @@ namespace ONYR.UI.Scenes.Myroom.Shop;
 
 public sealed class CoinShopSettingsWindowParameter : CoinShopWindowParameterBase
 {
+    /// <summary>Closing leads back to the products, from which all players come at present.</summary>
     public bool isBackCoinShopTop { get; set; }
 }
 

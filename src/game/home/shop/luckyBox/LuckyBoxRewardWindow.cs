@@ -9,6 +9,8 @@ public sealed class LuckyBoxRewardWindowParameter : WindowParameterBase
 
     /// <summary>Some of the gifts found no room, and lie in the present box.</summary>
     public bool isPossessionMax { get; set; }
+
+    /// <summary>Nobody sets it at present.</summary>
     public Action? onFinish { get; set; }
 }
 

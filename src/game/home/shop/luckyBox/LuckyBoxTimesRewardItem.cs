@@ -4,6 +4,7 @@ namespace ONYR.UI.Scenes.Myroom.LuckyBox;
 
 public sealed class LuckyBoxTimesRewardItemParameter
 {
+    /// <summary>All boxes give by days at present.</summary>
     public RewardItemType rewardItemType;
     public TimesRewardType timesRewardType;
     public List<RewardInfo>? rewardList;

@@ -13,6 +13,8 @@ public sealed partial class DisplaySwitchingButtonCtrl : ComponentBase
     [Authored] private Sprite? ButtonTextSprite { get; set; }
 
     public int ActiveNum { get; private set; }
+
+    /// <summary>Nobody sets it at present.</summary>
     public Action<int>? OnClickSwitchingButtonAction { get; set; }
 
     public void FirstSwitchingItem() => SwitchingDisplayItem(OrFirst(FirstActiveNum));

@@ -32,7 +32,7 @@ public sealed partial class DisplaySwitchingCtr : ComponentBase
     /// <summary>Follows every choice, so that the next set-up begins where the player left.</summary>
     [Authored] public int FirstActiveElement { get; set; }
 
-    /// <summary>Nobody reads it at present.</summary>
+    /// <summary>Nobody reads this or sets the next at present.</summary>
     public int ActiveItemNumber { get; set; }
     public Action<int>? SwitchingItem { get; set; }
 

@@ -6,6 +6,7 @@ public class SwitchingAnimationBase : ComponentBase
     [Authored] private Animator? SwitchingAnimator { get; set; }
     [Authored("switchingObject")] private SwitchingAnimationBase? Partner { get; set; }
 
+    /// <summary>Nobody sets it at present.</summary>
     public Action? OnUiSwitching { get; set; }
 
     public Task ActiveAnimation() => new(Play("Active"));

@@ -27,6 +27,8 @@ public sealed class RoomPartyInfo
 public sealed class RoomPartyInfoList
 {
     public RoomPartyInfo[] entries = [];
+
+    /// <summary>Nobody reads it at present.</summary>
     public bool isFixed;
 }
 
@@ -34,5 +36,7 @@ public sealed class RoomPartyInfoList
 public sealed class RoomMatchingCondition
 {
     public int unitLevel = -1, attacker = -1, tanker = -1, healer = -1;
+
+    /// <summary>Nobody reads it at present, nor the level.</summary>
     public bool enable;
 }

@@ -13,7 +13,7 @@ public sealed partial class RealtimeAsyncOperator : ComponentBase, IRealtimeList
     private RoomRefusal? lastErrorResponses;
     private bool isConnectServer;
 
-    /// <summary>Always ends by calling back; a failure also fails the task.</summary>
+    /// <summary>Always ends by calling back; a failure also fails the task. There is one type of server.</summary>
     public Task ConnectAsync(RealtimeRoom.ConnectServerType serverType, RealtimeCompleteDelegate? callback = null)
     {
         if (RealtimeNetwork.Connected)

@@ -14,6 +14,7 @@ public sealed class SignUpBirthDateApiRequestData : ApiRequestDataBase
     public int month;
 }
 
+/// <summary>Nobody reads it: the call only succeeds or fails.</summary>
 public sealed class SignUpBirthDateApiResponseData : ApiResponseDataBase;
 
 public sealed class CheckAlertApiRequestData : ApiRequestDataBase

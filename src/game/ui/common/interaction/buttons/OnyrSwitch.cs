@@ -2,6 +2,7 @@ namespace ONYR.UI.Common.Interaction;
 
 /// <summary>
 /// A switch whose knob slides from one side to the other. Its screen sets <see cref="Status"/> and <see cref="OnChangeSwitch"/>.
+/// At present only a gallery shows it.
 /// </summary>
 public sealed class OnyrSwitch : ComponentBase
 {
