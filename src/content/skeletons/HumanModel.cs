@@ -168,5 +168,9 @@ public static class HumanModel
         return [(Index(stops[below - 1].Bone), 1 - way), (Index(stops[below].Bone), way)];
     };
 
-    private static float Smooth(float t) => Maths.Clamp01(t) is var x ? x * x * (3 - 2 * x) : 0;
+    private static float Smooth(float t)
+    {
+        t = Maths.Clamp01(t);
+        return t * t * (3 - 2 * t);
+    }
 }

@@ -49,7 +49,11 @@ public sealed class TweenColour : Tween<Colour>
 
     public override Colour Value
     {
-        get => Property.Value is var v ? new(v.X, v.Y, v.Z, v.W) : default;
+        get
+        {
+            var value = Property.Value;
+            return new(value.X, value.Y, value.Z, value.W);
+        }
         set => Property.Value = new(value.R, value.G, value.B, value.A);
     }
 

@@ -68,8 +68,11 @@ public sealed class CentreOnChild : Component
     private IEnumerable<SceneObject> Children => SceneObject.Children.Where(child => child.ActiveInHierarchy);
 
     /// <summary>Where it lies in the panel.</summary>
-    private Vector2 Place(SceneObject child) =>
-        View!.Transform.ToLocal(child.Transform.Position) is var place ? new(place.X, place.Y) : default;
+    private Vector2 Place(SceneObject child)
+    {
+        var place = View!.Transform.ToLocal(child.Transform.Position);
+        return new(place.X, place.Y);
+    }
 
     private float Ahead(SceneObject child) => View!.MovesHorizontally ? Place(child).X : -Place(child).Y;
 

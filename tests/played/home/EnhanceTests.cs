@@ -225,8 +225,11 @@ public sealed class EnhanceTests : IDisposable
         var id = Own.Status!.user_id;
         Assert.Contains(asked, action => action.Contains("execute_"));
         Assert.Equal(
-            game.Server.With(store => new Possessions(store, id) is var owned
-                ? Describe(owned.Status, owned.Units, owned.Weapons, owned.Materials()) : ""),
+            game.Server.With(store =>
+            {
+                var owned = new Possessions(store, id);
+                return Describe(owned.Status, owned.Units, owned.Weapons, owned.Materials());
+            }),
             Describe(Own.Status, Own.UnitDataList!, Own.WeaponDataList!, Own.MaterialItemData!));
 
         // What is used up has left the lists.

@@ -94,7 +94,11 @@ public sealed class GachaAndShopTests : IDisposable
         int Things()
         {
             var id = UserContext.UserId;
-            return game.Server.With(store => new Possessions(store, id) is var owned ? owned.Units.Count + owned.Weapons.Count : 0);
+            return game.Server.With(store =>
+            {
+                var owned = new Possessions(store, id);
+                return owned.Units.Count + owned.Weapons.Count;
+            });
         }
     }
 

@@ -128,8 +128,11 @@ public sealed class MatchingTests
     public void ARaidCanBeResumedWhileItsRoomWaits_ThenEachIsToldOnceThatItIsCancelled()
     {
         using var party = new RaidParty(3);
-        (bool, long) Check(int who) =>
-            Ask(party, who, matching => matching.CheckJoinRoom()) is var answer ? (answer.join_flag, answer.ReturnCode) : default;
+        (bool, long) Check(int who)
+        {
+            var answer = Ask(party, who, matching => matching.CheckJoinRoom());
+            return (answer.join_flag, answer.ReturnCode);
+        }
 
         party.Disconnect(1);
         Ask(party, 2, matching => matching.CheckExitRoom(new() { big_battle_room_id = Number, room_increment_count = Count }));

@@ -70,9 +70,9 @@ public static class Badges
         {
             foreach (var up in (bool[])[true, false])
             {
-                var (end, arrow) = up ? ("up", "up") : ("down", "down");
-                yield return State($"icon_{Attributes[n]}_attribute_{end}", Attributes[n], Palette.Attribute(n), arrow);
-                yield return State($"icon_{Attributes[n]}_attribute_offense_{end}", Attributes[n], Palette.Attribute(n), arrow, "fist");
+                var way = up ? "up" : "down";
+                yield return State($"icon_{Attributes[n]}_attribute_{way}", Attributes[n], Palette.Attribute(n), way);
+                yield return State($"icon_{Attributes[n]}_attribute_offense_{way}", Attributes[n], Palette.Attribute(n), way, "fist");
             }
 
             yield return State($"icon_{Attributes[n]}_barrier_division", Attributes[n], Palette.Attribute(n), "shield");

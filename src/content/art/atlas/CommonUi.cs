@@ -43,17 +43,17 @@ public static class CommonUi
         yield return Sliced("window_night", 96, 96, 36, i =>
         {
             i.Shape(Box(4, 4, 88, 87, 14), Palette.Two("#352C3A", "#1B1720"));
-            Inner(i, Box(11, 11, 74, 73, 9), Palette.Gold.Bottom, 1.8f);
+            i.Line(Box(11, 11, 74, 73, 9), Palette.Gold.Bottom, 1.8f);
         });
         yield return Sliced("window_lacquer", 96, 96, 36, i =>
         {
             i.Shape(Box(4, 4, 88, 87, 14), Palette.Lacquer);
-            Inner(i, Box(11, 11, 74, 73, 9), Palette.Gold.Top, 1.8f);
+            i.Line(Box(11, 11, 74, 73, 9), Palette.Gold.Top, 1.8f);
         });
         yield return Sliced("window_indigo", 96, 96, 36, i =>
         {
             i.Shape(Box(4, 4, 88, 87, 14), Palette.Indigo);
-            Inner(i, Box(11, 11, 74, 73, 9), Palette.Indigo.Light(.4f).Top, 1.8f);
+            i.Line(Box(11, 11, 74, 73, 9), Palette.Indigo.Light(.4f).Top, 1.8f);
         });
         yield return Sliced("balloon", 96, 96, 32, i => i.Shape(Box(4, 4, 88, 87, 22), Palette.Paper));
         yield return Tail("balloon_tail", Palette.Paper.Bottom);
@@ -87,7 +87,7 @@ public static class CommonUi
             {
                 i.Shape(Circle(44, 46, 38), tone.Dark(.45f));
                 i.Shape(Circle(44, 43, 38), tone);
-                Inner(i, Circle(44, 43, 32), tone.Light(.5f).Top, 1.6f);
+                i.Line(Circle(44, 43, 32), tone.Light(.5f).Top, 1.6f);
             });
     }
 
@@ -98,7 +98,7 @@ public static class CommonUi
         var top = pressed ? 8 : 4;
         if (!pressed) i.Shape(Box(4, 12, width - 8, height - 17, 14), tone.Dark(.55f));
         i.Shape(Box(4, top, width - 8, height - (pressed ? 13 : 16), 14), tone);
-        Inner(i, Box(10, top + 6, width - 20, height - (pressed ? 25 : 28), 9), trim, 1.6f);
+        i.Line(Box(10, top + 6, width - 20, height - (pressed ? 25 : 28), 9), trim, 1.6f);
     });
 
     private static IEnumerable<Picture> Tabs()
@@ -149,20 +149,20 @@ public static class CommonUi
             yield return Sliced("footer_button" + name, 112, 104, 24, i =>
             {
                 i.Shape(Box(4, 4, 104, 95, 14), tone);
-                Inner(i, Box(10, 10, 92, 83, 9), tone.Light(.6f).Top, 1.6f);
+                i.Line(Box(10, 10, 92, 83, 9), tone.Light(.6f).Top, 1.6f);
             });
         foreach (var (name, tone) in new (string, Tone)[] { ("", Palette.Lacquer), ("_pressed", Palette.Lacquer.Dark(.3f)) })
             yield return new("footer_main" + name, 168, 156, i =>
             {
                 i.Shape("M84 6L160 42V116L84 150L8 116V42Z", Palette.Gold, shade: "M84 78L170 34V160H84Z", shadeStrength: .4f);
                 i.Shape("M84 17L149 48V110L84 139L19 110V48Z", tone);
-                Inner(i, "M84 26L141 53V105L84 130L27 105V53Z", Palette.Gold.Top, 2);
+                i.Line("M84 26L141 53V105L84 130L27 105V53Z", Palette.Gold.Top, 2);
             });
         yield return new("rank_plate", 112, 124, i =>
         {
             i.Shape("M56 5L106 32V92L56 119L6 92V32Z", Palette.Gold, shade: "M56 62L116 26V130H56Z", shadeStrength: .4f);
             i.Shape("M56 16L96 38V86L56 108L16 86V38Z", Palette.Indigo);
-            Inner(i, "M56 23L90 42V82L56 101L22 82V42Z", Palette.Gold.Top, 1.6f);
+            i.Line("M56 23L90 42V82L56 101L22 82V42Z", Palette.Gold.Top, 1.6f);
         });
     }
 
@@ -222,7 +222,7 @@ public static class CommonUi
                 rim.FillType = SKPathFillType.EvenOdd;
                 i.Shape(rim, edge);
                 i.Outline = 0;
-                Inner(i, Box(8.5f, 8.5f, 95, 94, 10), edge.Light(.55f).Top, 1.6f);
+                i.Line(Box(8.5f, 8.5f, 95, 94, 10), edge.Light(.55f).Top, 1.6f);
             });
             yield return Sliced($"frame_ground_{rarity}", 96, 96, 16, i => i.Flat(Box(2, 2, 92, 92, 8), ground));
         }
@@ -263,12 +263,10 @@ public static class CommonUi
     /// <summary>A gold line inside a window, crossed at its corners.</summary>
     private static void Trim(Ink i, float width, float height)
     {
-        Inner(i, Tray(15, 15, width - 30, height - 31, 13), Palette.Gold.Bottom, 2);
+        i.Line(Tray(15, 15, width - 30, height - 31, 13), Palette.Gold.Bottom, 2);
         foreach (var (x, y) in new[] { (17f, 17f), (width - 17, 17f), (17f, height - 18), (width - 17, height - 18) })
-            Inner(i, Star(x, y, 5, 4), Palette.Gold.Bottom, 2);
+            i.Line(Star(x, y, 5, 4), Palette.Gold.Bottom, 2);
     }
-
-    private static void Inner(Ink i, string path, SKColor colour, float width) => i.Line(path, colour, width);
 
     private static void Plain(Ink i, string path, Tone? tone = null)
     {

@@ -34,11 +34,18 @@ public sealed record Physique(
     public Physique ForFights() => this with { Legs = 1, Trunk = 1, Arms = 1, Girth = (Girth + 1.1f) / 2 };
 
     /// <summary>The trunk between neck and hip, which lies at the origin.</summary>
-    public string Outline => (Shoulder, Waist, Hips) is var (s, w, h) && HasBust
-        ? $"M-13 -156Q-18 -144 {-s} -137Q{-s - 5} -112 {-s + 4} -94Q{-w} -70 {-w} -50Q{-w - 2} -26 {-h} 12H{h}Q{w + 2} -26 {w} -52"
-            + $"Q{w + 2} -70 {s - 3} -79Q{s + 13} -96 {s - 2} -118L{s - 3} -137Q21 -144 17 -156Z"
-        : $"M{-s * .36f} -159L{-s} -138Q{-s - 5} -100 {-w} -48Q{-w - 3} -20 {-h} 12H{h}Q{w + 5} -20 {w} -48"
-            + $"Q{s + 7} -96 {s - 2} -137L{s * .4f} -159Z";
+    public string Outline
+    {
+        get
+        {
+            var (s, w, h) = (Shoulder, Waist, Hips);
+            return HasBust
+                ? $"M-13 -156Q-18 -144 {-s} -137Q{-s - 5} -112 {-s + 4} -94Q{-w} -70 {-w} -50Q{-w - 2} -26 {-h} 12H{h}Q{w + 2} -26 {w} -52"
+                    + $"Q{w + 2} -70 {s - 3} -79Q{s + 13} -96 {s - 2} -118L{s - 3} -137Q21 -144 17 -156Z"
+                : $"M{-s * .36f} -159L{-s} -138Q{-s - 5} -100 {-w} -48Q{-w - 3} -20 {-h} 12H{h}Q{w + 5} -20 {w} -48"
+                    + $"Q{s + 7} -96 {s - 2} -137L{s * .4f} -159Z";
+        }
+    }
 
     public static Physique Named(string name) =>
         Array.Find(All, build => build.Name == name) ?? throw new ArgumentException($"No build is called {name}");

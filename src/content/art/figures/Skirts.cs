@@ -33,8 +33,11 @@ public static class Skirts
         }
 
         // However the legs cross, the cloth falls over the hips.
-        SKPoint Outer(SKPoint a, SKPoint b, int side) =>
-            (a.X * side > b.X * side ? a : b) is var point ? point with { X = side * MathF.Max(point.X * side, d.Build.Hips * .45f) } : a;
+        SKPoint Outer(SKPoint a, SKPoint b, int side)
+        {
+            var point = a.X * side > b.X * side ? a : b;
+            return point with { X = side * MathF.Max(point.X * side, d.Build.Hips * .45f) };
+        }
     }
 
     private static void Robe(Ink ink, Dress d, float flare)

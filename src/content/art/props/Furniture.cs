@@ -20,7 +20,7 @@ public static class Furniture
     {
         for (var x = -45; x <= 45; x += 30)
         {
-            ink.Pole($"M{x} -8V-180", x % 2 == 0 ? Sumi : Palette.Lacquer, 3);
+            ink.Pole($"M{x} -8V-180", Palette.Lacquer, 3);
             ink.Outlined(3, () => ink.Shape($"M{x} -226l8 30l-8 16l-8 -16Z", Palette.Steel));
         }
         ink.Pole("M-68 0V-130M68 0V-130M-76 -116H76M-76 -20H76", Wood, 8);
@@ -58,7 +58,7 @@ public static class Furniture
             {
                 ink.Flat(Circle(34, -118, 26), Vermilion);
                 for (var wave = -110; wave < 110; wave += 36)
-                    ink.Flat(Circle(wave, -14, 30), Palette.Indigo.Light(wave % 3 == 0 ? .1f : .25f));
+                    ink.Flat(Circle(wave, -14, 30), Palette.Indigo.Light(.25f));
             });
         }
     })

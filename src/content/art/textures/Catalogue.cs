@@ -74,7 +74,7 @@ public sealed class Catalogue
         var areas = Rows("big_battle_area");
         return [.. areas.SelectMany(area =>
             Screens.OfArea(area, staging.Areas.GetValueOrDefault(area.Number("big_battle_area_id"), "road"), Troupe)),
-            .. Screens.OfAnyArea(ONYR.Data.Const.BigBattleMenuConst.RANDOM_MATCH_ID, Troupe),
+            .. Screens.OfAnyArea(BigBattleMenuConst.RANDOM_MATCH_ID, Troupe),
             .. areas.GroupBy(area => area.Number("map_id")).Select(map => Screens.Map(map.Key, map, staging.Areas))];
     }
 
@@ -92,8 +92,9 @@ public sealed class Catalogue
             $"banner_common_{e.Key}_s" }.Select(name => Troupe.Tableau(name, 600, 160, e.Value))),
         .. Rows("login_bonus_effect_setting").Select(row => row.Number("header_title_image_id")).Distinct()
             .Select(id => Troupe.Tableau("header_loginbonus_" + id, 600, 160, Titled(staging.LoginBonus, id, "出仕の品"))),
-        .. Rows("tutorial_guide").Select(row => row.Number("guide_image_id")).Distinct().Select(id =>
-            Titled(staging.Tutorial, id, "") is var page ? Troupe.Tableau("img_tutorial_" + id, 520, page.Height, page) : null!),
+        .. Rows("tutorial_guide").Select(row => row.Number("guide_image_id")).Distinct()
+            .Select(id => (Id: id, Set: Titled(staging.Tutorial, id, "")))
+            .Select(page => Troupe.Tableau("img_tutorial_" + page.Id, 520, page.Set.Height, page.Set)),
         .. Rows("tips").Where(tip => tip.Number("image_type") == (int)TipsConst.TipsImageType.OTHER)
             .DistinctBy(tip => tip.Number("master_id")).Select(Tip),
         .. staging.Pages.Select(page => Troupe.Tableau("banner_page_" + page.Key, 520, 168, page.Value)),

@@ -111,6 +111,7 @@ public static class Vignettes
         i.Stroke("M-22 28Q-12 -12 6 4M10 30H36", Palette.Gold.Top, 7);
     }
 
+    /// <summary>One that nobody has drawn yet takes the sign of another.</summary>
     public static IEnumerable<Picture> SkillIcons(IEnumerable<int> icons) =>
         icons.Distinct().Select(icon => new Picture($"thumb_skill_{icon:D9}", 96, 96, i =>
     {

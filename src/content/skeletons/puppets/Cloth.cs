@@ -40,7 +40,11 @@ public sealed record Cloth(string Name, string Holder, Vector2 Anchor, (string B
         if (motion.IsLooping) foreach (var link in turns) Close(link);
         return [.. Links.Select((link, i) => (link.Bone, turns[i]))];
 
-        Vector2 Wind(float time) => view.Project(motion["wind", time], motion["turn", time].X) is var wind ? new(wind.X, wind.Y) : default;
+        Vector2 Wind(float time)
+        {
+            var wind = view.Project(motion["wind", time], motion["turn", time].X);
+            return new(wind.X, wind.Y);
+        }
     }
 
     private void Hang(PuppetFrame frame, Vector2[] points)
