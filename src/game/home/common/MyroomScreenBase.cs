@@ -42,7 +42,7 @@ public abstract class MyroomScreenBase : ScreenBase
 
     private static SceneObject BackPicture => MyroomUI.BackTexture.SceneObject;
 
-    protected override Task? OnScreenActivePrevious() => Task.Empty().Then(OnyrSound.Instance.StopAllVoiceAsync);
+    protected override Task? OnScreenActivePrevious() => new Task(OnyrSound.Instance.StopAllVoiceAsync());
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {

@@ -36,7 +36,7 @@ public sealed partial class MyroomUI : SingletonComponentBase<MyroomUI>
         var now = Clock.Now;
         if (!isForceApiCall && now < nextHomeApiCallTime) return Task.Empty();
         GetCommonDataResponseData? data = null;
-        return Task.Empty().Then(() => MyroomApiClient.GetCommonData(answer =>
+        return new Task(MyroomApiClient.GetCommonData(answer =>
         {
             data = answer;
             Show(answer);

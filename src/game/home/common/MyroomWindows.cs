@@ -15,7 +15,7 @@ public abstract class DetailWindowBase : WindowBase
     [Authored] public AtlasLoader? AtlasLoader { get; set; }
 
     /// <summary>The screen behind it may have loaded the atlas already.</summary>
-    protected virtual bool IsAtlasThere => NavigationHelper.CompareScreen<DeckDetailScreen>();
+    private static bool IsAtlasThere => NavigationHelper.CompareScreen<DeckDetailScreen>();
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {

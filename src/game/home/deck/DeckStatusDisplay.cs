@@ -21,6 +21,7 @@ public sealed class DeckStatusDisplay : ComponentBase
     [Authored] private SceneObject? MainAbilityZeroDisplayObj { get; set; }
     [Authored] private SceneObject? SubAbilityZeroDisplayObj { get; set; }
 
+    /// <summary>Nobody asks for it at present.</summary>
     public Action<UnitIconExtension>? OnClickUnitIcon { get; set; }
     public Action<WeaponIconExtension>? OnClickWeaponIcon { get; set; }
 

@@ -5,6 +5,7 @@ public sealed partial class DeckUnitPagerItem : ComponentBase
 {
     [Authored] private UnitStatusDisplay UnitStatusDisplay { get; set; } = null!;
 
+    /// <summary>Nobody reads it at present.</summary>
     public int DeckNumber { get; private set; }
 
     public void Setup(UserDeckData deck, Player owner)

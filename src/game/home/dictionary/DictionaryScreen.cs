@@ -9,10 +9,10 @@ public sealed class DictionaryScreen : MyroomScreenBase
 {
     [Authored] private DictionaryScreenController Controller { get; set; } = null!;
 
-    /// <summary>Opens it on a tab; with a story, among the episodes of its area; with a unit, on its page.</summary>
-    public static void Open(TabState tab, long storyId = 0, int baseUnitId = 0)
+    /// <summary>Opens it among the episodes of a raid's area.</summary>
+    public static void OpenAtStory(long storyId)
     {
-        UserData.StoryTransitionParameter = new() { TabState = tab, StoryID = storyId, BaseUnitID = baseUnitId };
+        UserData.StoryTransitionParameter = new() { TabState = TabState.STORY, StoryID = storyId };
         NavigationHelper.GoToScreen<DictionaryScreen>(new DictionaryScreenParameter { isEnableFade = true, isEnableTips = false });
     }
 

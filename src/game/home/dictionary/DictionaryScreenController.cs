@@ -12,6 +12,7 @@ public sealed class DictionaryScreenController : ComponentBase
     /// <summary>That of the first tab shown.</summary>
     public InfomationSwitchAnimationController? AnimationCtrl { get; private set; }
 
+    /// <param name="parameter">Says nothing at present: what the player came for stands in <see cref="UserData"/>.</param>
     public Task SetupAsync(DictionaryScreenParameter? parameter)
     {
         (TabController.OnTabStory, TabController.OnTabAllyUnit) = (OnClickStory, OnClickAllyUnit);

@@ -9,8 +9,7 @@ public sealed class FriendAcceptViewController : FriendListViewControllerBase
 
     [Authored] private Button RejectAllButton { get; set; } = null!;
 
-    public override Task UpdatePanel() =>
-        Task.Empty().ContinueWith(() => FriendApiClient.GetReceivedFriendRequestList(answer => Show(answer.user_list)));
+    public override Task UpdatePanel() => new(FriendApiClient.GetReceivedFriendRequestList(answer => Show(answer.user_list)));
 
     public override void UpdateListView(FriendData[]? users)
     {

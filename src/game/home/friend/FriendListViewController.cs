@@ -15,7 +15,7 @@ public sealed class FriendListViewController : FriendListViewControllerBase
         return Task.Empty();
     }
 
-    public override Task UpdatePanel() => Task.Empty().ContinueWith(() => FriendApiClient.GetFriendList(answer => Show(answer.user_list)));
+    public override Task UpdatePanel() => new(FriendApiClient.GetFriendList(answer => Show(answer.user_list)));
 
     public override void UpdateListView(FriendData[]? users)
     {

@@ -7,8 +7,7 @@ public sealed class FriendRequestViewController : FriendListViewControllerBase
 {
     private FriendData selectFriendData = null!;
 
-    public override Task UpdatePanel() =>
-        Task.Empty().ContinueWith(() => FriendApiClient.GetSendFriendRequestList(answer => Show(answer.user_list)));
+    public override Task UpdatePanel() => new(FriendApiClient.GetSendFriendRequestList(answer => Show(answer.user_list)));
 
     public override void UpdateListView(FriendData[]? users)
     {

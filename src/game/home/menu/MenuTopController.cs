@@ -13,7 +13,7 @@ public sealed class MenuTopController : Component
     public bool IsPasswordSetted { get; private set; }
     public string TransmigrationID { get; private set; } = "";
 
-    public Task SetupBadgeAsync() => Task.Empty().ContinueWith(() => MenuApiClient.GetMenuTopData(answer =>
+    public Task SetupBadgeAsync() => new(MenuApiClient.GetMenuTopData(answer =>
     {
         AcceptUserNumber = answer.friend_request_number;
         SwitchDictionaryUnreadBatchDisplay(answer.dictionary_notice_flag);

@@ -27,7 +27,11 @@ public sealed class NewUnitGetWindow : WindowBase
         return null;
     }
 
-    protected override Task? OnWindowInactive(WindowParameter? parameter) => Task.Empty().OnEnd(WindowCtrl.Release);
+    protected override Task? OnWindowInactive(WindowParameter? parameter)
+    {
+        WindowCtrl.Release();
+        return null;
+    }
 }
 
 public sealed class NewWeaponGetWindow : WindowBase
@@ -41,5 +45,9 @@ public sealed class NewWeaponGetWindow : WindowBase
         return null;
     }
 
-    protected override Task? OnWindowInactive(WindowParameter? parameter) => Task.Empty().OnEnd(WindowCtrl.Release);
+    protected override Task? OnWindowInactive(WindowParameter? parameter)
+    {
+        WindowCtrl.Release();
+        return null;
+    }
 }

@@ -9,6 +9,7 @@ public abstract class ChatPicture : ComponentBase
 
     [Authored] private TextureLoader IconTexture { get; set; } = null!;
 
+    /// <summary>Nobody asks for it at present.</summary>
     public Action<TextureWidget>? OnLoadComplete { get; set; }
 
     public void Release()

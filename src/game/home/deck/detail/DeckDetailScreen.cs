@@ -2,6 +2,7 @@ namespace ONYR.UI.Scenes.Myroom.Deck;
 
 public sealed class DeckDetailScreenParameter : OneDeckScreenParameter
 {
+    /// <summary>Nobody asks for a later one at present.</summary>
     public int startPage { get; set; } = 1;
 }
 

@@ -4,6 +4,8 @@ public sealed class DeckDetailWindowParameter : WindowParameter
 {
     public required UserDeckData userDeck { get; init; }
     public required Player ownerPlayer { get; init; }
+
+    /// <summary>Nobody asks for a later one at present.</summary>
     public int startPage { get; init; } = 1;
 }
 
@@ -26,7 +28,11 @@ public class DeckDetailWindow : WindowBase
 
     [Callable] public void OnClickCloseButton() => WindowCtrl.OnClickCloseButton();
 
-    protected override Task? OnEndOfFrameInWindow(WindowParameter? parameter) => Task.Empty().OnEnd(OnFinishTransitionAnimationProcess);
+    protected override Task? OnEndOfFrameInWindow(WindowParameter? parameter)
+    {
+        OnFinishTransitionAnimationProcess();
+        return null;
+    }
 
     protected override Task? OnWindowActive(WindowParameter? parameter) => InitializeWindowAsync(parameter as DeckDetailWindowParameter);
     protected override Task? OnWindowInactive(WindowParameter? parameter) => ReleaseWindowAsync();

@@ -13,6 +13,8 @@ public abstract class RosterSortProcess<T> : ComponentBase where T : class
     [Authored] private Label? NothingFoundLabel { get; set; }
 
     public UserSortSettingData SortSettingData { get; private set; } = Usual;
+
+    /// <summary>Nobody asks for it at present.</summary>
     public Action? OnSortEnd { get; set; }
 
     protected int ActiveNum { get; private set; }

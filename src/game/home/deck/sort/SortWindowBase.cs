@@ -47,7 +47,11 @@ public abstract class SortWindowBase : WindowBase
         return null;
     }
 
-    protected override Task? OnWindowInactive(WindowParameter? parameter) => Task.Empty().OnEnd(WindowCtrl.Release);
+    protected override Task? OnWindowInactive(WindowParameter? parameter)
+    {
+        WindowCtrl.Release();
+        return null;
+    }
 }
 
 public abstract class UnitSortWindowBase : SortWindowBase;

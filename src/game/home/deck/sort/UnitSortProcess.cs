@@ -7,6 +7,7 @@ public sealed partial class UnitSortProcess : RosterSortProcess<UserUnitData>
     public void SortProcess(SortWeaponTypeFlag typeFlag, SortKind kind, ArrangementKind arrangementKind) =>
         Apply(new(typeFlag, SortSettingController.GetAttributeFlag(SortSettingData), kind, arrangementKind));
 
+    /// <summary>Refuses only a filter without any type. Another one may leave the list empty, unlike that of weapons.</summary>
     public void OnUpdateSortSettings(SortWeaponTypeFlag typeFlag, SortKind kind, ArrangementKind arrangementKind)
     {
         if (typeFlag != SortWeaponTypeFlag.INVALID) SortProcess(typeFlag, kind, arrangementKind);

@@ -11,6 +11,7 @@ public sealed class DictionaryUnitSortProcess()
     public void SortProcess(SortWeaponTypeFlag weaponTypeFlag, SortKind sortKind) =>
         Apply(Choice with { Types = weaponTypeFlag, Kind = sortKind, Arrangement = SortSettingData.arrangementKind });
 
+    /// <summary>Refuses only a filter without any type. Another one may leave the list empty, unlike that of weapons.</summary>
     public void OnUpdateSortSettings(SortWeaponTypeFlag weaponTypeFlag, SortKind sortKind, ArrangementKind arrangementKind)
     {
         if (weaponTypeFlag == SortWeaponTypeFlag.INVALID)

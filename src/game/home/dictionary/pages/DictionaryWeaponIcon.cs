@@ -22,6 +22,7 @@ public sealed class DictionaryWeaponIcon() : DictionaryCell<BaseWeaponListData>(
         {
             detailType = DictionaryDetailType.WEAPON,
             detailTargetId = entry.base_weapon_id,
+            // Unlike a unit, it comes without the loading window.
             isEnableLoading = false,
         });
 }

@@ -20,6 +20,15 @@ public sealed class BigBattleEpisodePopupWindow : WindowBase
         return Controller.SetupAsync(asked);
     }
 
-    protected override Task? OnEndOfFrameInWindow(WindowParameter? parameter) => Task.Empty().OnEnd(() => onEndOfFrameIn?.Invoke());
-    protected override Task? OnWindowInactive(WindowParameter? parameter) => Task.Empty().OnEnd(Controller.Release);
+    protected override Task? OnEndOfFrameInWindow(WindowParameter? parameter)
+    {
+        onEndOfFrameIn?.Invoke();
+        return null;
+    }
+
+    protected override Task? OnWindowInactive(WindowParameter? parameter)
+    {
+        Controller.Release();
+        return null;
+    }
 }

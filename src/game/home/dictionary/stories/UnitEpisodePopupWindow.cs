@@ -32,7 +32,11 @@ public sealed class UnitEpisodePopupWindow : WindowBase
         return null;
     }
 
-    protected override Task? OnWindowInactive(WindowParameter? parameter) => Task.Empty().OnEnd(Controller.Release);
+    protected override Task? OnWindowInactive(WindowParameter? parameter)
+    {
+        Controller.Release();
+        return null;
+    }
 
     private static IEnumerator OpenAsync(int baseUnitId, bool isListFresh)
     {

@@ -35,7 +35,7 @@ public abstract class EnhanceTopScreen : EnhanceScreenBase
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
-        Enhancement.PlayMusic(Music);
+        OnyrSound.Instance.PlayBGM(Music);
         NavigationHelper.ClearScreenHistory();
         MyroomUI.Header.SetupPlayerInfo();
         return WhenAllTask(base.OnScreenActive(parameter)!, Setup(parameter));

@@ -52,8 +52,6 @@ public static class Enhancement
         icon.SetIconColor(ResourceSetting.Common.GetIconColorFromAvailableLevel(level));
     }
 
-    public static void PlayMusic(string cue) => OnyrSound.Instance.PlayBGM(cue);
-
     /// <summary>Productions are only looked at, so one that the content lacks is left out rather than reported as a failed load.</summary>
     public static bool HasProduction(string name) => !AssetBundleManager.IsMissing(name);
 

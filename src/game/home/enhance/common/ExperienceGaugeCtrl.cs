@@ -3,14 +3,14 @@ namespace ONYR.UI.Scenes.Myroom.Unit;
 /// <summary>A bar of experience, and how much is missing to fill it. At present only a gallery shows it.</summary>
 public sealed partial class ExperienceGaugeCtrl : ComponentBase
 {
+    /// <summary>Seconds from empty to full.</summary>
+    private const float FillTime = 1;
+
     private float gaugeMaxExperience, wantedExperience;
     private bool isMoving;
 
     [Authored] private ONYR.Engine.ProgressBar ExperienceGauge { get; set; } = null!;
     [Authored] private Label NecessaryExperienceLabel { get; set; } = null!;
-
-    /// <summary>Seconds from empty to full.</summary>
-    [Authored] private float FillTime { get; set; } = 1;
 
     public float NecessaryExp { get; set; }
     public float NowExperience { get; private set; }

@@ -12,7 +12,7 @@ public sealed class MaterialItemGrid : ComponentBase
     [Authored] private ObjectLoader ObjectLoader { get; set; } = null!;
     [Authored] private float IconScale { get; set; } = MaterialItem.ICON_DEFAULT_SCALE;
 
-    /// <summary>Whether cells show how much is needed, and how much the player has.</summary>
+    /// <summary>Whether cells show how much is needed, and how much the player has. No template does without at present.</summary>
     [Authored] private bool IsNeedEnable { get; set; } = true;
     [Authored] private bool IsPossessionEnable { get; set; } = true;
 

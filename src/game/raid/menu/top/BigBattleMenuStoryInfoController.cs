@@ -32,7 +32,7 @@ public sealed class BigBattleMenuStoryInfoController : ComponentBase
         StoryNumberLabel.Text = $"{(current == 0 && story.story_complete_flag ? StoryMasterDataCount : current)}/{StoryMasterDataCount}";
     }
 
-    [Callable] public void OnClickReadStoryButton() => DictionaryScreen.Open(Menu.Const.Dictionay.TabState.STORY, storyId);
+    [Callable] public void OnClickReadStoryButton() => DictionaryScreen.OpenAtStory(storyId);
 
     protected override void Started() => ConditionIconDisplay.StartFlashAnimation();
     protected override void OnEnabled() => ConditionIconDisplay.StartFlashAnimation();

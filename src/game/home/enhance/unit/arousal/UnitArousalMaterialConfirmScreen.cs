@@ -23,6 +23,6 @@ public sealed class UnitArousalMaterialConfirmScreen : UnitBuildupScreenBase
     protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
     {
         ScreenCtrl.OpenUnitStoryReleaseConfirmWindow();
-        return ExecuteOnScreenFrameInEndBase(parameter);
+        return base.OnScreenFrameInEnd(parameter);
     }
 }

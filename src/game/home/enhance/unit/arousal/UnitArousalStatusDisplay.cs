@@ -17,7 +17,7 @@ public sealed class UnitArousalStatusDisplay : ComponentBase
     public static void SetupRarityIcon(RarityIconData iconData, int baseRarity, int differenceRarity, RarityIconType iconType) =>
         iconData.Show(baseRarity, differenceRarity, iconType);
 
-    /// <param name="isNextArousalUnit">False shows the unit as it is on both sides.</param>
+    /// <param name="isNextArousalUnit">False shows the unit as it is on both sides; nobody asks for that at present.</param>
     public void Setup(UserUnitData userUnit, MasterUnitData? nextArousalUnitData, bool isNextArousalUnit, Player ownerPlayer)
     {
         var now = MasterData.Unit[userUnit.unit_id];

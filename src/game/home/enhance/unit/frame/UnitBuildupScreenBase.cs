@@ -19,7 +19,7 @@ public class UnitBuildupScreenParameterBase : MyroomScreenParameter
 }
 
 /// <summary>The ground, the music and the way back that the screens of unit enhancement share.</summary>
-public abstract class UnitBuildupScreenBase : EnhanceScreenBase, IReturningScreen
+public abstract partial class UnitBuildupScreenBase : EnhanceScreenBase, IReturningScreen
 {
     [Authored] private InfomationSwitchAnimationController? AnimationCtrl { get; set; }
 
@@ -29,9 +29,6 @@ public abstract class UnitBuildupScreenBase : EnhanceScreenBase, IReturningScree
     }
 
     public abstract void OnClickReturnButton();
-
-    /// <summary>Opens the screen's guide, if that is due.</summary>
-    public Task? ExecuteOnScreenFrameInEndBase(ScreenParameter? parameter) => base.OnScreenFrameInEnd(parameter);
 
     protected abstract Task? Setup(UnitBuildupScreenParameterBase parameter);
 
@@ -53,7 +50,7 @@ public abstract class UnitBuildupScreenBase : EnhanceScreenBase, IReturningScree
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
         var own = (UnitBuildupScreenParameterBase)UserData.GetUseScreenParameter(parameter, isUpdateCache: true)!;
-        Enhancement.PlayMusic(SoundResourceSetting.BGM.OutGame.UnitBuildup());
+        OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.UnitBuildup());
         return Lifecycle.Chain(base.OnScreenActive(own), new Task(Load(own)));
     }
 
@@ -72,7 +69,7 @@ public abstract class UnitBuildupScreenBase : EnhanceScreenBase, IReturningScree
     protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
     {
         StartRoutine(Animate());
-        return ExecuteOnScreenFrameInEndBase(parameter);
+        return base.OnScreenFrameInEnd(parameter);
 
         IEnumerator Animate()
         {

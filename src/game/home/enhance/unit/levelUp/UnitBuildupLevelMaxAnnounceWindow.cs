@@ -7,6 +7,8 @@ public sealed class UnitBuildupLevelMaxAnnounceWindowParameter : WindowParameter
     /// <summary>Where the way back from the arousal leads.</summary>
     public NavigationScreen goBackScreen = null!;
     public ScreenParameterBase? goBackScreenParam;
+
+    /// <summary>Nobody asks for it at present.</summary>
     public Action? onClickCloseButton;
 }
 

@@ -18,6 +18,7 @@ public sealed class UnitBuildupLevelMaxAnnounceWindowController : ComponentBase
     public void OnClickGoToUnitArousalButton()
     {
         NavigationHelper.GoBackWindow();
+        // It comes in like the screen to which the production would have led back.
         NavigationHelper.GoToScreen<UnitArousalMaterialConfirmScreen>(new UnitArousalMaterialConfirmScreenParameter
         {
             arousalUnitData = windowParam.userUnitData,

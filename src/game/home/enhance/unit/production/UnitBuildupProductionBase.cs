@@ -12,7 +12,7 @@ public abstract partial class UnitBuildupProductionBase : ProductionDataBase
         [Authored] public UnitBuildupProductType ProductType { get; set; }
         [Authored] public ProductionDataControllerBase ProductCtrl { get; set; } = null!;
 
-        /// <summary>At the start, the next one begins with it.</summary>
+        /// <summary>At the start, the next one begins with it. No production does so at present.</summary>
         [Authored] public bool IsPlayNextProduct { get; set; }
 
         /// <summary>It is hidden when the next one takes over.</summary>
@@ -44,12 +44,6 @@ public abstract partial class UnitBuildupProductionBase : ProductionDataBase
             UnitBuildupProductionScreenType.AROUSAL => SoundResourceSetting.VOICE.GetArousalVoiceDataName(voice),
             _ => SoundResourceSetting.VOICE.GetBuildUpVoiceDataName(voice),
         };
-
-    public static Task InactiveProductTask(SceneObject productObj, Action? onComplete) => Task.Empty().OnEnd(() =>
-    {
-        productObj.Show(false);
-        onComplete?.Invoke();
-    });
 
     public static Task CreateLoadTextureTask(TextureLoader textureLoader, string textureName)
     {
@@ -103,12 +97,12 @@ public abstract partial class UnitBuildupProductionBase : ProductionDataBase
             return;
         }
         Products[productIndex].ProductCtrl.Play();
-        if (ended.IsInactiveFinish) StartRoutine(InactiveProductTask(ended.ProductCtrl.SceneObject, null));
+        if (ended.IsInactiveFinish) ended.ProductCtrl.IsActive = false;
     }
 
     public void OnFinishStarProduction()
     {
-        foreach (var stars in Of(STAR)) StartRoutine(InactiveProductTask(stars.SceneObject, null));
+        foreach (var stars in Of(STAR)) stars.IsActive = false;
         foreach (var loop in Of(STAR_LOOP)) loop.Play();
     }
 

@@ -25,7 +25,7 @@ public sealed class UnitBuildupProductionScreen : EnhanceScreenBase
         ScreenCtrl.UnitBuildupProductionFade(UnitConst.UNIT_BUILDUP_PRODUCTION_ACTIVE_ALPHA,
             UnitConst.UNIT_BUILDUP_PRODUCTION_ACTIVE_ALPHA,
             UnitConst.UNIT_BUILDUP_PRODUCTION_FADEIN_DELAY_TIME, UnitConst.UNIT_BUILDUP_PRODUCTION_FADE_DURATION);
-        Enhancement.PlayMusic(SoundResourceSetting.BGM.OutGame.UnitBuildup());
+        OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.UnitBuildup());
         return WhenAllTask(ScreenCtrl.SetupAsync((UnitBuildupProductionScreenParameter)parameter!), base.OnScreenActive(parameter)!);
     }
 

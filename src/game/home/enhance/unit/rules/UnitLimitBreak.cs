@@ -9,6 +9,7 @@ public sealed class UnitLimitBreak(UserUnitData unit) : UnitEnhancement(unit)
     public MasterUnitLimitBreakItemData[] Items => step is null ? [] : MasterData.CreateUnitLimitBreakItems(step.unit_limit_break_id);
 
     public override Cost Cost => Prices.UnitLimitBreak(Unit);
+
     /// <summary>False once it has been done: the step then lies behind the unit.</summary>
     public override bool IsAllowed => step?.limit_break_level == Unit.limit_break_level + 1;
     public override bool HasNextStep => step is not null;

@@ -5,6 +5,8 @@ public sealed class ClientWeaponArousalData : WeaponEnhancement
 {
     /// <summary>0 for a weapon that has no further form.</summary>
     public int ArousalWeaponId { get; set; }
+
+    /// <summary>Nobody reads it at present.</summary>
     public int ArousalMoney { get; set; }
     public List<MasterWeaponArousalItemData> MaterialItemList { get; set; } = [];
 
@@ -36,6 +38,7 @@ public sealed class ClientWeaponArousalData : WeaponEnhancement
         Commit(answer.money);
     }
 
+    /// <summary>Leads back to the list: the new form has to grow before it can awaken again.</summary>
     public override WeaponProductionScreenParameterBase CreateProduction() => Returning(
         new WeaponArousalProductionScreenParameter { BeforeWeaponId = Weapon.weapon_id, AfterWeaponId = ArousalWeaponId },
         new WeaponArousalScreenParameter(), WeaponArousalScreen.BASE_SELECT);

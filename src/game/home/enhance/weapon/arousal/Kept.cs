@@ -7,5 +7,7 @@ public partial class WeaponArousalParameter
 
 public partial class WeaponArousalScreen
 {
+    public const int WINDOW_MAX = 3;
+
     public WeaponArousalScreenParameter ArousalScreenParameter => ScreenParam;
 }

@@ -7,5 +7,5 @@ public sealed class WeaponArousalBaseSelectWindow : WeaponChoiceWindow<WeaponAro
 
     protected override IconAvailableLevel AvailabilityOf(UserWeaponData weapon) => Enhancement.Availability(
         CanArousalWeapon(weapon) && CanSelect(weapon),
-            EnhancementRules.CanArouse(weapon) && Enhancement.CanPay(Prices.WeaponArousal(weapon)));
+        EnhancementRules.CanArouse(weapon) && Enhancement.CanPay(Prices.WeaponArousal(weapon)));
 }

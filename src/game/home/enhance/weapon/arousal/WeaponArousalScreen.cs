@@ -14,7 +14,7 @@ public sealed partial class WeaponArousalParameter : WeaponWindowParameter<Clien
 /// <summary>Turns a weapon at its highest level into the next form of its family.</summary>
 public sealed partial class WeaponArousalScreen : WeaponOperationScreen<WeaponArousalScreenParameter>
 {
-    public const int BASE_SELECT = 0, MATERIAL_CONFIRMATION = 1, CONFIRMATION_POPUP = 2, WINDOW_MAX = 3;
+    public const int BASE_SELECT = 0, MATERIAL_CONFIRMATION = 1, CONFIRMATION_POPUP = 2;
 
     public static readonly IReadOnlyList<string> SCREEN_TITLE_TABLE = ["覚醒武器選択", "覚醒素材確認"];
 

@@ -17,6 +17,7 @@ public sealed class WeaponBuildUpLevelMaxPopupWindow : WindowBase
     public void OnClickGoToArousal()
     {
         GoBack();
+        // It comes in like the screen to which the production would have led back.
         NavigationHelper.GoToScreen<WeaponArousalScreen>(new WeaponArousalScreenParameter
         {
             UserWeaponId = buildupScreenParameter.UserWeaponId,

@@ -3,9 +3,9 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 public sealed class WeaponBuildupParameter : WeaponWindowParameter<ClientWeaponBuildupData>;
 
 /// <summary>Raises a weapon's level for money.</summary>
-public sealed class WeaponBuildUpScreen : WeaponOperationScreen<WeaponScreenParameter>
+public sealed partial class WeaponBuildUpScreen : WeaponOperationScreen<WeaponScreenParameter>
 {
-    public const int BASE_SELECT = 0, MATERIAL_SELECT = 1, CONFIRMATION_POPUP = 2, WINDOW_MAX = 3;
+    public const int BASE_SELECT = 0, MATERIAL_SELECT = 1, CONFIRMATION_POPUP = 2;
 
     public static readonly IReadOnlyList<string> SCREEN_TITLE_TABLE = ["強化武器選択", "強化素材確認"];
 

@@ -11,3 +11,8 @@ public partial class ClientWeaponForgingData
         ResetAfterForgingLevel();
     }
 }
+
+public partial class WeaponForgingScreen
+{
+    public const int WINDOW_MAX = 3;
+}

@@ -32,7 +32,7 @@ public abstract class WeaponOperationScreen<TParameter> : WeaponScreenBase where
 
     protected override Task OnWeaponScreenActive(ScreenParameter? parameter)
     {
-        Enhancement.PlayMusic(SoundResourceSetting.BGM.OutGame.WeaponBuildup());
+        OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.WeaponBuildup());
         var first = CreateWindowParameter();
         first.transitionType = ScreenParam.transitionType;
         return GoToWindowAsync(CanBeginAt(ScreenParam.windowType, first) ? ScreenParam.windowType : 0, first, isClose: true);

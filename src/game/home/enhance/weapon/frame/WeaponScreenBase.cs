@@ -72,7 +72,7 @@ public abstract partial class WeaponScreenBase : EnhanceScreenBase, IReturningSc
 
     public void GoBackWindow(WindowParameter? parameter) => Begin(Back(parameter));
 
-    /// <param name="isAgainActive">A window that has stayed open is closed and opened anew.</param>
+    /// <param name="isAgainActive">A window that has stayed open is closed and opened anew. Nobody asks for it at present.</param>
     public void GoBackWindow(int windowType, WindowParameter? parameter, bool isAgainActive) =>
         Begin(BackTo(windowType, parameter, isAgainActive));
 

@@ -5,7 +5,6 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 /// </summary>
 public abstract partial class WorkshopWindow : UnmanagedWindowBase
 {
-    private MoneyDisplay? moneyDisplay;
     private bool isAnimationWait;
 
     protected SelectWeaponStatusDisplay? selectWeaponStatusDisplay;
@@ -112,7 +111,7 @@ public abstract partial class WorkshopWindow : UnmanagedWindowBase
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        SafeCreateObject(MoneyDisplayRoot, out moneyDisplay, nameof(MoneyDisplay), null, money => money.UpdateMoneyDysplay());
+        SafeCreateObject<MoneyDisplay>(MoneyDisplayRoot, out _, nameof(MoneyDisplay), null, money => money.UpdateMoneyDysplay());
         SafeCreateObject(SelectWindowStatusDisplayRoot, out selectWeaponStatusDisplay, nameof(SelectWeaponStatusDisplay), null, null);
         SafeCreateObject(SelectWindowAbilityDisplayRoot, out selectWeaponAbilityDisplay, nameof(SelectWeaponAbilityDisplay), null, null);
         ObjectCreateTask(IsBottomButtonEnable, out weaponBottomButton, nameof(WeaponBottomButton), WeaponFooterOnCreate, null);

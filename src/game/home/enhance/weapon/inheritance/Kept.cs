@@ -64,3 +64,8 @@ public partial class SelectWeaponAbilityDisplay
 {
     public void SetWeapon(int userWeaponId) => SetWeapon(UserData.Player.GetWeaponData(userWeaponId));
 }
+
+public partial class WeaponInheritanceScreen
+{
+    public const int WINDOW_MAX = 5;
+}

@@ -9,9 +9,9 @@ public sealed class WeaponInheritanceScreenParameter : WeaponScreenParameter
 public sealed class WeaponInheritanceParameter : WeaponWindowParameter<ClientWeaponInheritanceData>;
 
 /// <summary>Moves an ability from one weapon, which is used up, into a slot of another.</summary>
-public sealed class WeaponInheritanceScreen : WeaponOperationScreen<WeaponInheritanceScreenParameter>
+public sealed partial class WeaponInheritanceScreen : WeaponOperationScreen<WeaponInheritanceScreenParameter>
 {
-    public const int TOP = 0, BASE_SELECT = 1, MATERIAL_SELECT = 2, SLOT_ABILITY_SELECT = 3, CONFIRMATION_POPUP = 4, WINDOW_MAX = 5;
+    public const int TOP = 0, BASE_SELECT = 1, MATERIAL_SELECT = 2, SLOT_ABILITY_SELECT = 3, CONFIRMATION_POPUP = 4;
 
     public static readonly IReadOnlyList<string> SCREEN_TITLE_TABLE = ["継承素材選択", "継承武器選択", "継承素材確認", "継承スロット選択"];
 
@@ -29,8 +29,7 @@ public sealed class WeaponInheritanceScreen : WeaponOperationScreen<WeaponInheri
     /// <summary>The material of an earlier visit may have been locked or put into a deck since.</summary>
     protected override WindowParameterBase CreateWindowParameter()
     {
-        var parameter = new WeaponInheritanceParameter();
-        parameter.ClientData.SetBaseWeapon(ScreenParam.userWeaponId);
+        var parameter = Bound(new WeaponInheritanceParameter());
         if (UserData.Player.GetWeaponData(ScreenParam.materialWeaponId) is { } material
             && ClientWeaponInheritanceData.CanBeMaterial(material))
             parameter.ClientData.SetMaterialWeapon(material.user_weapon_id);

@@ -42,7 +42,7 @@ public sealed partial class WeaponInheritanceTopWindow : WeaponWindowBase<Weapon
     [Authored] private WeaponDisplay MaterialWeaponDisplay { get; set; } = new();
     [Authored] private MoneyDisplay CostDisplay { get; set; } = null!;
 
-    /// <summary>True when there is a weapon to show. Its icon is a small one unless a size is given.</summary>
+    /// <summary>True when there is a weapon to show. Its icon is a small one unless a size is given, as it always is at present.</summary>
     public static bool SetupWeapon(UserWeaponData? weapon, WeaponIcon icon, SelectWeaponAbilityDisplay abilities,
         int iconSize = SmallIconSize, int iconDepth = 0)
     {

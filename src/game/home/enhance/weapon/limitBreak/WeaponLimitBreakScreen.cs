@@ -1,9 +1,9 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>Melts a weapon into another of its family.</summary>
-public sealed class WeaponLimitBreakScreen : WeaponOperationScreen<WeaponScreenParameter>
+public sealed partial class WeaponLimitBreakScreen : WeaponOperationScreen<WeaponScreenParameter>
 {
-    public const int BASE_SELECT = 0, OVERVIEW = 1, MATERIAL_SELECT = 2, CONFIRMATION_POPUP = 3, WINDOW_MAX = 4;
+    public const int BASE_SELECT = 0, OVERVIEW = 1, MATERIAL_SELECT = 2, CONFIRMATION_POPUP = 3;
 
     public const string MATERIAL_WARNING_TEXT =
         "素材として選択された武器はすでに\n最大である10段階目まで限界突破されています\n\n限界突破の段階は10が最大です。\nそれでも限界突破を行いますか？";

@@ -8,9 +8,9 @@ public sealed class WeaponSaleScreenParameter : WeaponScreenParameter
 public sealed class WeaponSaleParameter : WeaponWindowParameter<ClientWeaponSaleData>;
 
 /// <summary>Turns weapons into money.</summary>
-public sealed class WeaponSaleScreen : WeaponOperationScreen<WeaponSaleScreenParameter>
+public sealed partial class WeaponSaleScreen : WeaponOperationScreen<WeaponSaleScreenParameter>
 {
-    public const int SALE_WINDOW = 0, CONFIRMATION_POPUP = 1, WINDOW_MAX = 2;
+    public const int SALE_WINDOW = 0, CONFIRMATION_POPUP = 1;
     public const string SALE_WINDOW_TITLE = WeaponListScreen.LIST_WINDOW_TITLE, RESULT_TEXT = "売却しました";
 
     public CommonWindowHelper ResultPopup { get; } = new() { BackkeyActionResult = CommonWindow.ButtonActionResult.ONE };

@@ -33,8 +33,8 @@ public sealed class WeaponArousalProductionInfo : WeaponProductionInfoBase
             ]);
             yield return loaderCtr.LoadWeapon(before.weapon_id, IntoMain(productionCtrl, BASE_WEAPON_REPLACE_IDX));
             yield return Enhancement.FindScrollAsync(ResourceSetting.SettingData.GetWeaponArousalScrollDataSettingName(),
-                before.weapon_type_id,
-                before.rarity_id, scroll => loaderCtr.LoadItem(scroll, IntoMain(productionCtrl, AROUSAL_SCROLL_REPRACE_IDX)));
+                before.weapon_type_id, before.rarity_id,
+                scroll => loaderCtr.LoadItem(scroll, IntoMain(productionCtrl, AROUSAL_SCROLL_REPRACE_IDX)));
         }
     }
 

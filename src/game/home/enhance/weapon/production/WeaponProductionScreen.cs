@@ -55,7 +55,7 @@ public sealed class WeaponProductionScreen : EnhanceScreenBase
             WEAPON_BUILDUP_PRODUCTION_FADEIN_DELAY_TIME, WEAPON_BUILDUP_PRODUCTION_FADE_DURATION);
         StatusDisplay.DisplayReset();
         screenParameter = parameter as WeaponProductionScreenParameterBase;
-        Enhancement.PlayMusic(SoundResourceSetting.BGM.OutGame.WeaponBuildup());
+        OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.WeaponBuildup());
         return Lifecycle.Chain(base.OnScreenActive(parameter), screenParameter is null ? null : new Task(Load(screenParameter)));
     }
 
