@@ -4,10 +4,9 @@ namespace ONYR.UI.Scenes.Myroom;
 internal static class Dialogs
 {
     /// <summary>Shows a text with one button, and ends when it is gone.</summary>
-    /// <param name="closed">Comes last, whatever became of the notice.</param>
     /// <param name="read">Comes only when the player has closed the notice.</param>
     /// <param name="above">How far it lies in front of other dialogs.</param>
-    public static IEnumerator TellAsync(string text, Action? closed = null, SceneObject? parent = null, Action? read = null,
+    public static IEnumerator TellAsync(string text, SceneObject? parent = null, Action? read = null,
         string title = "", Colour? colour = null, int above = 0)
     {
         var helper = new CommonWindowHelper
@@ -23,11 +22,7 @@ internal static class Dialogs
             if (colour is { } ink) helper.CommonWindow.ContentColor = ink;
             yield return helper.OpenWindowAsync(title, text, isAddContextSpace: title.Length == 0);
         }
-        finally
-        {
-            helper.Release();
-            closed?.Invoke();
-        }
+        finally { helper.Release(); }
     }
 
     /// <summary>

@@ -4,8 +4,8 @@ namespace ONYR.Battle.Stage;
 public enum LoadProgress { LOADING, LOADED, READY, FAILED }
 
 /// <summary>A resource that the stage has asked for. An enemy's holds no object: the character generator keeps that.</summary>
-public sealed class ResourceInformation(EngineObject? loaded, LoadProgress progress)
+public sealed class ResourceInformation
 {
-    public EngineObject? resource = loaded;
-    public LoadProgress loadProgress = progress;
+    public EngineObject? resource;
+    public LoadProgress loadProgress;
 }

@@ -15,7 +15,7 @@ public sealed partial class StageGenerator
     {
         if (!History.TryGetValue(name, out var entry))
         {
-            History[name] = entry = new ResourceInformation(null, LoadProgress.LOADING);
+            History[name] = entry = new ResourceInformation();
             if (!StartRoutine(Run(entry)).IsRunning) Settle(entry);
         }
         while (entry.loadProgress is LoadProgress.LOADING or LoadProgress.LOADED) yield return Wait.EndOfFrame;
