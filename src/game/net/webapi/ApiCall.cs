@@ -24,6 +24,7 @@ public class ApiCall : IEnumerator, IDisposable
     /// <summary>Names the call in all its attempts, so that the server carries it out once.</summary>
     internal string Id { get; } = Plovak.Brova.Client.Security.IdHelper.GenerateGUID();
 
+    /// <summary>All calls post at present.</summary>
     internal WebRequest.Method Method { get; init; } = WebRequest.Method.POST;
     internal IApiRequestData? Request { get; init; }
     internal IReadOnlyDictionary<string, object?>? HeaderItems { get; init; }

@@ -63,7 +63,7 @@ public sealed partial class SkeletalCharacterGenerator
             ResourceSetting.Skeletal.PlayerBaseAnimationDataName(mixTag),
             mixTag, isCache, "素体用アニメーションデータの取得に失敗: ");
 
-    /// <summary>What sways is always kept in the pool.</summary>
+    /// <summary>What sways is always kept in the pool, whatever the caller wants.</summary>
     public static IEnumerator GetFluidAnimDataABAsync(List<TextAsset>? animDataList, List<string> requestList, string animDataABName,
         string animDataName, bool isCache) =>
         GetAnimData(animDataList, requestList, animDataABName, animDataName, animDataName,

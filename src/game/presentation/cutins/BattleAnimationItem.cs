@@ -8,6 +8,8 @@ public sealed class BattleAnimationItem : AnimationItemBase
     private EffectLinkController? managedEffectLinkController;
 
     [Authored] public EffectLinkController? DebugEffectLinkController { get; set; }
+
+    /// <summary>Nobody reads it at present: the template itself is linked.</summary>
     [Authored] public string EffectName { get; set; } = "";
     [Authored] public SceneObject? Parent { get; set; }
     [Authored] public bool IsResettable { get; set; } = true;

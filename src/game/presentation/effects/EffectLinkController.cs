@@ -13,7 +13,10 @@ public sealed partial class EffectLinkController : ComponentBase
         [Authored] public Label? label { get; set; }
     }
 
-    public Action? onEnableEvent, onDisableEvent, onCallBackEvent;
+    public Action? onCallBackEvent;
+
+    /// <summary>Nobody sets these and the next four at present.</summary>
+    public Action? onEnableEvent, onDisableEvent;
     public Action<int>? onCallBackEventInt;
     public Action<float>? onCallBackEventFloat;
     public Action<string>? onCallBackEventString;
@@ -21,7 +24,6 @@ public sealed partial class EffectLinkController : ComponentBase
 
     [Authored] public Animator? Animator { get; set; }
     [Authored] public Sprite?[] ReplacementUISpriteArray { get; set; } = [];
-    [Authored] public SpriteRenderer?[] ReplacementSpriteRendererArray { get; set; } = [];
     [Authored] public MeshRenderer?[] ReplacementMeshRendererArray { get; set; } = [];
     [Authored] public TextureWidget?[] ReplacementUITextureArray { get; set; } = [];
     [Authored] public SceneObject?[] SceneObjectArray { get; set; } = [];

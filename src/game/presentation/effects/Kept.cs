@@ -4,6 +4,7 @@ public partial class EffectLinkController
 {
     [Authored] public string[] TemporaryString { get; set; } = [];
     [Authored] public Texture?[] TemporaryTexture { get; set; } = [];
+    [Authored] public SpriteRenderer?[] ReplacementSpriteRendererArray { get; set; } = [];
 
     public void SetSceneObjectTexture(int index, Texture texture) =>
         With(SceneObjectArray, index, linked => linked.GetComponent<TextureWidget>()!.Texture = texture);
@@ -19,6 +20,8 @@ public partial class EffectLinkController
 
 public partial class OutgameTapEffectManager
 {
+    private static readonly Vector3 SCREEN_OUT_POSITION = new(10000);
+
     public void SetDisplay(bool isActive)
     {
         if (!isActive) TapParticle.Transform.Position = SwipeParticle.Transform.Position = SCREEN_OUT_POSITION;

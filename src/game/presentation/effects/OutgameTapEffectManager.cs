@@ -6,7 +6,6 @@ public sealed partial class OutgameTapEffectManager : ComponentBase
     public enum TapState { TOUCH, SWIPE, RELEASE }
 
     private const int INITIALIZE_FINGER_ID = -1;
-    private static readonly Vector3 SCREEN_OUT_POSITION = new(10000);
 
     private TapState tapState = TapState.RELEASE;
     private int fingerId = INITIALIZE_FINGER_ID;

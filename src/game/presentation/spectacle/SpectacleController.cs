@@ -3,12 +3,11 @@ namespace ONYR.Presentation;
 /// <summary>
 /// The large living figure of a unit in menus: it breathes, blinks, and answers a touch with a hop, its voice and a few words.
 /// <para>
-/// A menu shows one with a <see cref="SpectacleLoader"/> below the panel that the figure belongs to, and <c>yield return
-/// loader.LoadAsync(unitId)</c>.
-/// The figure lies in front of that panel's widgets and fades with them; <see cref="SpectacleSetting"/> says where it stands, with 0 in the
-/// middle
-/// of the loader. From then on it needs nobody. <see cref="PlayActionVoiceEvent"/> lets it speak, <see cref="onGetVoiceName"/> is asked
-/// each time that it is about to, <see cref="IsShow"/> hides it, and <see cref="ChangeActiveTapArea"/> keeps touches away.
+/// A menu shows one with a <see cref="SpectacleLoader"/> below the panel that the figure belongs to, and
+/// <c>yield return loader.LoadAsync(unitId)</c>. The figure lies in front of that panel's widgets and fades with them;
+/// <see cref="SpectacleSetting"/> says where it stands, with 0 in the middle of the loader. From then on it needs nobody.
+/// <see cref="PlayActionVoiceEvent"/> lets it speak, <see cref="onGetVoiceName"/> is asked each time that it is about to,
+/// <see cref="IsShow"/> hides it, and <see cref="ChangeActiveTapArea"/> keeps touches away.
 /// </para>
 /// Inside, the animator goes from entering to idling to actions; its clips call this component, which plays the figure's part,
 /// and the end of that leads the animator on.

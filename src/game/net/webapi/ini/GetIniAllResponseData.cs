@@ -1,5 +1,6 @@
 namespace ONYR.Data.WebAPI.IniSender.Response;
 
+/// <summary>The server's settings. Nobody asks for them at present.</summary>
 public sealed class GetIniAllResponseData : ApiResponseDataBase
 {
     public IniAppData? app;

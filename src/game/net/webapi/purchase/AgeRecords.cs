@@ -41,7 +41,7 @@ public sealed class SetAlertFlagRequestData : ApiRequestDataBase
     public bool alert_flag;
 }
 
-/// <summary>An age band and what it may spend in a month.</summary>
+/// <summary>An age band and what it may spend in a month. The server tells of none at present.</summary>
 public sealed class AgeRangeData
 {
     public int age_range_id;

@@ -13,6 +13,8 @@ public interface IPurchaser
     void ResetBonusData();
     void RefreshReceipt();
     IEnumerator RequestProductListAsync(Action<ProductListApiResponseData>? completedCallBack, ApiError? failedCallBack);
+
+    /// <param name="productIds">Nobody names any at present: the store is asked for the products of the server's list.</param>
     IEnumerator RequestProductDataAsync(string[]? productIds);
     IEnumerator StartPurchaseProductAsync(string productId);
     IEnumerator StartPurchaseProductAsync(string productId, string developerPayload);

@@ -12,6 +12,8 @@ public sealed class PurchaseAlertApiClientDebug
 
 public partial class PurchaseManager
 {
+    private readonly List<AgeRangeData> ageRangeDataList = [];
+
     public IEnumerator FinishSetup() => purchaser.FinishSetup();
     public Task RetryVerifyPurchaseProduct() => purchaser.VerifyPurchaseProduct(false);
     public void RefreshReceipt() => purchaser.RefreshReceipt();

@@ -3,8 +3,6 @@ namespace Plovak.Brova.Client.Purchase;
 /// <summary>The one way to everything about buying coins.</summary>
 public sealed partial class PurchaseManager : SingletonComponentBase<PurchaseManager>
 {
-    private readonly List<AgeRangeData> ageRangeDataList = [];
-
     public IPurchaser purchaser { get; private set; } = null!;
 
     public IEnumerator Initialize(Action? callback = null)

@@ -71,6 +71,8 @@ public sealed class UnconsumedListApiResponseData : ApiResponseDataBase
 public sealed class UnconsumedPaymentsData
 {
     public string? order_id;
+
+    /// <summary>Nobody reads this and the next at present.</summary>
     public string? signature;
     public string? signed_data;
 }

@@ -46,6 +46,7 @@ public abstract class ApiResponseDataBase : IApiResponseData
 /// <summary>What the hooks see of a call that reads no answer.</summary>
 public sealed class ApiResponseDataDummy : ApiResponseDataBase
 {
+    /// <summary>Nobody reads it at present.</summary>
     public string? FroceUpdateFlg { get; set; }
     public override void SetupDefault() { }
 }

@@ -20,7 +20,7 @@ internal abstract class Codec
 
     public abstract void Write(ref MessagePackWriter writer, object value);
 
-    /// <summary>none for nil.</summary>
+    /// <summary>None for nil.</summary>
     public abstract object? Read(ref MessagePackReader reader);
 
     public static Codec Of(Type type) => known.GetOrAdd(type, Make);

@@ -51,7 +51,7 @@ public sealed class ClearRequestData : ApiRequestDataBase
     {
         public int user_id, total_damage_point, total_receive_damage_point, total_recovery_point, total_hate_point;
 
-        /// <summary>Still in the room.</summary>
+        /// <summary>Still in the room. The server reads neither this nor the hate at present.</summary>
         public bool availability_flag;
     }
 

@@ -5,6 +5,8 @@ public sealed class DropItem(
     DropItemProbabilityData dropItemProbabilityData, MasterDropItemData masterDropItemData, bool isRareDrop, Action<DropItem>? callBack)
 {
     public MasterDropItemData masterDropItemData { get; } = masterDropItemData;
+
+    /// <summary>Nobody reads it at present.</summary>
     public DropItemProbabilityData dropItemProbabilityData { get; } = dropItemProbabilityData;
     public bool IsRareDrop => isRareDrop;
 

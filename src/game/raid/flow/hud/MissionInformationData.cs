@@ -26,4 +26,5 @@ public sealed class MissionInformationData
     }
 }
 
+/// <summary>A mission's end that waits to be shown. All end in success at present.</summary>
 public sealed record MissionResultData(int missionId, bool isSuccess);

@@ -113,6 +113,7 @@ public sealed class BigBattleContinueManager : SingletonComponentBase<BigBattleC
         else StandUp();
     }
 
+    /// <param name="isUsedCoin">Else the server hears of a rescue. All pay at present.</param>
     public IEnumerator ConnectStageContinueApiRoutine(bool isUsedCoin)
     {
         if (isContinueApiConnecting)

@@ -7,7 +7,7 @@ public sealed class BigBattleContinueWindow : BattleWindowBase
 {
     public sealed class ContinueWindowParameter : WindowParameter
     {
-        /// <summary>How often the character was rescued, and how often it may be.</summary>
+        /// <summary>How often the character was rescued, and how often it may be. Nobody reads them at present.</summary>
         public int continueCount, continueMaxCount;
         public int useCoinCount;
         public bool canContinue;

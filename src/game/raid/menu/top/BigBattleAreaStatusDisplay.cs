@@ -15,7 +15,7 @@ public sealed class BigBattleAreaStatusDisplay : ComponentBase
     /// <summary>The area whose picture it shows.</summary>
     public int AreaId { get; private set; }
 
-    /// <summary>A load that was held back or cut off begins when the banner is shown.</summary>
+    /// <summary>A load that was held back or cut off begins when the banner is shown, as all do at present.</summary>
     public bool IsEnableLoadRetry { get; set; } = true;
 
     public void Setup(int stageId, bool isRandom)

@@ -13,7 +13,7 @@ public sealed class StorePurchase
     public string OrderId = "";
     public string PackageName = "";
 
-    /// <summary>Milliseconds since 1970.</summary>
+    /// <summary>Milliseconds since 1970. Nobody reads this and the next three at present.</summary>
     public long PurchaseTime;
     public int PurchaseState;
     public string DeveloperPayload = "";
