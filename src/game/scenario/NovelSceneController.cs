@@ -86,7 +86,7 @@ public sealed partial class NovelSceneController : ComponentBase
     {
         if (parameter.goBackScreenType != typeof(TutorialNameInputScreen)) return null;
         var tutorial = UserData.TutorialList?.Find(row =>
-            MasterData.Tutorial?.Get(row.tutorial_id)?.type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL);
+            MasterData.Tutorial.Get(row.tutorial_id)?.type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL);
         if (tutorial is null) return null;
         tutorial.progress_id = ProgressAfterStory;
         return UpdateTutorialProgress(tutorial);

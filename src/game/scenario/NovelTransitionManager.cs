@@ -45,8 +45,7 @@ public sealed partial class NovelTransitionManager : ComponentBase
         {
             FadeOut(outTime, colour);
             while (IsWait) yield return null;
-            fadeAlpha.Move(fadeAlpha.Value, fadeAlpha.Value, titleTime);
-            while (IsWait) yield return null;
+            yield return Wait.Seconds(titleTime);
             FadeIn(inTime, colour);
             while (IsWait) yield return null;
             // The last step of the way is still to be shown.

@@ -23,7 +23,7 @@ public sealed class DebugUserController : Controller
     public ClearTutorialApiResponse ClearTutorialClient(ClearTutorialClientRequestData request)
     {
         var account = Find(request.user_id);
-        foreach (var row in MasterData.Tutorial!.Values)
+        foreach (var row in MasterData.Tutorial.Values)
             Store.Save(new UserTutorialData { tutorial_id = row.tutorial_id, progress_id = row.final_progress_id }, account.Id,
                 row.tutorial_id);
         return new();

@@ -64,7 +64,7 @@ public sealed class DictionaryController : Controller
         {
             base_weapon_list =
             [
-                .. MasterData.Weapon!.Values.Where(weapon => weapon.weapon_id > 0).GroupBy(weapon => weapon.base_weapon_id).Select(line =>
+                .. MasterData.Weapon.Values.Where(weapon => weapon.weapon_id > 0).GroupBy(weapon => weapon.base_weapon_id).Select(line =>
                 {
                     var times = line.ToDictionary(form => form.weapon_id, form =>
                         Collection.TimeOf(Collected.Weapon, form.weapon_id)

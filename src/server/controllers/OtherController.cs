@@ -26,7 +26,7 @@ public sealed class OtherController : Controller
         {
             user = new()
             {
-                rank = MasterData.UserGrow!.Values.Last().rank,
+                rank = MasterData.UserGrow.Values.Last().rank,
                 experience_value = MasterData.UserGrow.Values.Last().sum_experience_value,
                 user_name_max_length = MenuController.MostOfName
             },

@@ -13,13 +13,13 @@ public sealed class TutorialController : Controller
     public GetTutorialListResponseData GetTutorialList()
     {
         if (Setting.Get(SkipSetting, "0") == "1") SkipFirstTutorial();
-        return new() { tutorial_list = [.. MasterData.Tutorial!.Values.Select(row => Progress(row.tutorial_id))] };
+        return new() { tutorial_list = [.. MasterData.Tutorial.Values.Select(row => Progress(row.tutorial_id))] };
     }
 
     /// <summary>The end of a tutorial brings its rewards once. Those of the first one came with the account.</summary>
     public void SetTutorialProgress(SetTutorialProgressRequestData request)
     {
-        var row = MasterData.Tutorial!.Values.FirstOrDefault(row => row.tutorial_id == request.tutorial_id)
+        var row = MasterData.Tutorial.Values.FirstOrDefault(row => row.tutorial_id == request.tutorial_id)
             ?? throw new Refusal(Refusal.Unknown, "There is no such tutorial.");
         var progress = Progress(row.tutorial_id);
         if (!progress.tutorial_play_flag) return;
@@ -27,7 +27,7 @@ public sealed class TutorialController : Controller
         progress.tutorial_play_flag = progress.progress_id < row.final_progress_id;
         Store.Save(progress, Player.Id, row.tutorial_id);
         if (progress.tutorial_play_flag || row.type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL) return;
-        foreach (var reward in MasterData.TutorialClearReward!.Values.Where(reward =>
+        foreach (var reward in MasterData.TutorialClearReward.Values.Where(reward =>
             reward.group_id == row.tutorial_clear_reward_group_id))
             Owned.Give(new(reward.goods_type_id, reward.goods_id, reward.amount));
     }

@@ -101,7 +101,7 @@ internal sealed class Friends(Store store, int player)
     {
         if (Profiles.IsNeighbour(who)) return (int.MaxValue, int.MaxValue);
         var rank = store.Find<UserPlayerStatus>(who)?.rank ?? 1;
-        var row = MasterData.UserGrow!.Values.First(row => row.rank == rank);
+        var row = MasterData.UserGrow.Values.First(row => row.rank == rank);
         return (row.max_friend_number, row.max_request_friend_number);
     }
 }

@@ -10,13 +10,13 @@ internal sealed class LoginBonuses(Store store, long player)
     {
         // Asked first: the sheets that go on today end the absence.
         var away = (Today - store.All<LoginBonusSheet>(player).Select(sheet => sheet.Last).DefaultIfEmpty(Today).Max()).Days;
-        foreach (var row in MasterData.LoginBonus!.Values.OrderBy(row => row.sort_order))
+        foreach (var row in MasterData.LoginBonus.Values.OrderBy(row => row.sort_order))
         {
             var sheet = store.Find<LoginBonusSheet>(player, row.login_bonus_id) ?? new();
             // Whoever stays away again begins the sheet for those who come back again.
             if (IsForReturning(row) && IsBack(row, away)) sheet.Times = 0;
             if (sheet.Last == Today || !IsOpen(row, sheet, away)) continue;
-            var rewards = MasterData.LoginBonusReward!.Values.Where(reward => reward.login_bonus_id == row.login_bonus_id).ToList();
+            var rewards = MasterData.LoginBonusReward.Values.Where(reward => reward.login_bonus_id == row.login_bonus_id).ToList();
             sheet.Times = row.reset_times > 0 && sheet.Times >= row.reset_times ? 1 : sheet.Times + 1;
             sheet.Last = Today;
             var due = rewards.FindAll(reward => reward.times == sheet.Times);
@@ -32,7 +32,7 @@ internal sealed class LoginBonuses(Store store, long player)
     /// <summary>Makes the latest stamps a day older, so that the next ones are due.</summary>
     public void PassADay()
     {
-        foreach (var id in MasterData.LoginBonus!.Keys)
+        foreach (var id in MasterData.LoginBonus.Keys)
             if (store.Find<LoginBonusSheet>(player, id) is { } sheet)
                 store.Save(new LoginBonusSheet { Times = sheet.Times, Last = sheet.Last.AddDays(-1) }, player, id);
     }

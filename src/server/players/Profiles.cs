@@ -64,9 +64,9 @@ internal sealed class Profiles(Store store)
     private static FriendData Neighbour(int index)
     {
         var (name, comment, rank) = neighbours[index];
-        var units = MasterData.Unit!.Values.Where(unit => unit.base_unit_id == unit.unit_id).ToList();
+        var units = MasterData.Unit.Values.Where(unit => unit.base_unit_id == unit.unit_id).ToList();
         var unit = units[(index * 5 + 3) % units.Count];
-        var weapons = MasterData.Weapon!.Values.Where(row => row.weapon_type_id == unit.weapon_type_id
+        var weapons = MasterData.Weapon.Values.Where(row => row.weapon_type_id == unit.weapon_type_id
             && !EnhancementRules.IsSaleOnly(row.weapon_id)).ToList();
         var weapon = weapons[(index * 3 + 2) % weapons.Count];
         return new()

@@ -50,7 +50,7 @@ public sealed class Stories(Store store, long player)
     /// </summary>
     private bool WasTold(int number)
     {
-        var teller = MasterData.Tutorial!.Values.FirstOrDefault(row => row.tutorial_story_id == number)?.tutorial_id
+        var teller = MasterData.Tutorial.Values.FirstOrDefault(row => row.tutorial_story_id == number)?.tutorial_id
             ?? TutorialConst.INITIAL_TUTORIAL_ID;
         return store.Find<UserTutorialData>(player, teller) is { tutorial_play_flag: false };
     }

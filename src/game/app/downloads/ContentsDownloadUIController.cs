@@ -27,7 +27,7 @@ public sealed class ContentsDownloadUIController : AppDataUpdatePages
     private IEnumerator MakePages()
     {
         var template = BuiltIn.Load<SceneObject>(PAGE_ITEM_PATH)!;
-        var rows = MasterData.AppVersionUpLoad!.Values;
+        var rows = MasterData.AppVersionUpLoad.Values;
         yield return FetchSideBySide(rows.SelectMany(row => new[]
         {
             ImageResourceSetting.Unit.GetUnitTextureNameForContentsDLScreen(row.unit_id),

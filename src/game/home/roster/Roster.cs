@@ -28,7 +28,7 @@ public static class Roster
             Player.WeaponDataList = [.. answer.user_weapon_list ?? []];
             Player.CacheClientWeaponData(isSafe: true);
             UserData.isUpdateUserWeapon = true;
-            var initial = MasterData.InitialWeaponDataList!.Select(row => row.weapon_id).ToHashSet();
+            var initial = MasterData.InitialWeaponDataList.Select(row => row.weapon_id).ToHashSet();
             Player.InitialWeaponDataList = Player.WeaponDataList.FindAll(weapon => initial.Contains(weapon.weapon_id));
             taken?.Invoke(answer);
         }),

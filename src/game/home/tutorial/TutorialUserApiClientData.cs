@@ -4,7 +4,7 @@ namespace ONYR.Data.WebAPI;
 public static class TutorialUserApiClientData
 {
     public static int GetTutorialRewardGroupId() =>
-        MasterData.Tutorial!.Values.First(row =>
+        MasterData.Tutorial.Values.First(row =>
             row.type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL).tutorial_clear_reward_group_id;
 
     public static GetUserDataResponseData GetUserDataResponseData() => new()
@@ -13,7 +13,7 @@ public static class TutorialUserApiClientData
         {
             user_id = 1,
             name = "",
-            rank = MasterData.UserGrow!.Values.First().rank,
+            rank = MasterData.UserGrow.Values.First().rank,
             current_deck_number = 1,
             money = Rewards(GoodsTypeKind.MONEY).FirstOrDefault()?.amount ?? 0,
             soul = Rewards(GoodsTypeKind.SOUL).FirstOrDefault()?.amount ?? 0,
@@ -43,7 +43,7 @@ public static class TutorialUserApiClientData
     private static IEnumerable<MasterTutorialClearRewardData> Rewards(GoodsTypeKind kind)
     {
         var group = GetTutorialRewardGroupId();
-        return MasterData.TutorialClearReward!.Values.Where(row =>
+        return MasterData.TutorialClearReward.Values.Where(row =>
             row.group_id == group && MasterData.GetGoodsTypeDefine(row.goods_type_id)?.Kind == kind);
     }
 }

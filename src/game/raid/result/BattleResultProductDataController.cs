@@ -36,7 +36,7 @@ public sealed class BattleResultProductDataController : ProductionDataController
     public override void Play()
     {
         base.Play();
-        if (showCount is not null) StartRoutine(CallBackCallCoutUp(showCount));
+        StartRoutine(CallBackCallCoutUp(showCount));
     }
 
     public override void Skip()
@@ -49,7 +49,7 @@ public sealed class BattleResultProductDataController : ProductionDataController
     /// <summary>Tells the count's value once a frame while it runs.</summary>
     public IEnumerator CallBackCallCoutUp(Action<float>? onUpdate)
     {
-        for (; onUpdate is not null && Countup.Exists() && Countup.IsPlaying;)
+        while (onUpdate is not null && Countup.Exists() && Countup.IsPlaying)
         {
             onUpdate(Countup.NowValue);
             yield return null;

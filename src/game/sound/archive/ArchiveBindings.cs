@@ -9,7 +9,7 @@ internal sealed class ArchiveBindings
 
     public ArchiveBinder Binder { get; } = new();
 
-    public bool IsBound(string fileName) => ids.GetValueOrDefault(fileName) != 0;
+    public bool IsBound(string fileName) => ids.ContainsKey(fileName);
 
     public void Bind(string fileName, string path)
     {
@@ -17,7 +17,7 @@ internal sealed class ArchiveBindings
         var id = Binder.Bind(path, out var error);
         if (id == 0)
         {
-            if (ids.ContainsKey(fileName)) ids[fileName] = 0;
+            ids.Remove(fileName);
             Debug.LogError<LogFormat.System.Sound>($"Failed to bind cpk. (path={path} errorMessage={error})");
             return;
         }

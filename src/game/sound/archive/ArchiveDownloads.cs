@@ -38,7 +38,8 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     public IEnumerator Run(DownloadTime time, Action<int, int>? onProgress = null) => Retry(() => RunOnce(time, onProgress));
 
     /// <summary>
-    /// Tries as often as the player wants. A failed transfer stays on record for the caller's check; any other failure is passed on.
+    /// Tries until <see cref="OnTaskError"/> ends it. A failed transfer stays on record for the caller's check; any other failure is
+    /// passed on.
     /// </summary>
     private IEnumerator Retry(Func<IEnumerator> work)
     {
@@ -121,7 +122,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         SafeFile.Write(Path.Combine(InstallPath, listArchive),
             File.ReadAllBytes(Path.Combine(InstallPath, CPK_LIST_TEMPORARY_FILE_PREFIX + listArchive)));
 
-    /// <summary>Fetches a list archive, as often as the player wants to try.</summary>
+    /// <summary>Fetches a list archive, as often as the player wants to try: these tries count towards no limit.</summary>
     public IEnumerator DownloadCPKList(DownloadLists list)
     {
         var fileName = list.Timing.ListArchive;

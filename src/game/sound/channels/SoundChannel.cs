@@ -55,6 +55,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         source.WorkStatus = PLAY_WORKING;
         try
         {
+            // Music that the lists don't know any more plays on: its archive could not be released.
             if (kind == SoundKind.Bgm && OnyrSound.IsPlayingByCueSource(source) && !archive.CpkSoundDataDict.ContainsKey(source.CueName))
             {
                 LogUnknown(source.CueName);

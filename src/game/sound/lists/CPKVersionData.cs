@@ -10,6 +10,8 @@ public sealed record CPKVersionData
 
     /// <summary>Also the name of the server's folder that holds the archive.</summary>
     public string Version { get; init; } = OffSetVersion;
+
+    /// <summary>In bytes. Nobody reads it at present.</summary>
     public long FileSize { get; init; }
 
     /// <summary>Lower-case digits; an archive without a digest is not checked.</summary>

@@ -59,7 +59,7 @@ public sealed class WindowViewer : ContentViewer
     [Callable]
     private void Unlock() => ObjectFactory.Window.Single<TutorialUnlockWindow>()!.Open(new TutorialUnlockWindowParameter
     {
-        tutorialMasterDatas = [.. MasterData.Tutorial!.Values.Where(row => row.type_id == (int)TutorialConst.TutorialType.UNLOCK_TUTORIAL)],
+        tutorialMasterDatas = [.. MasterData.Tutorial.Values.Where(row => row.type_id == (int)TutorialConst.TutorialType.UNLOCK_TUTORIAL)],
     });
 
     /// <summary>Shows what a raid explains.</summary>

@@ -12,7 +12,7 @@ public sealed class BigBattleStageInfoMission : ComponentBase
     public void Setup(GetBigBattleStageInfoResponseData.UserBigBattleMissionData missionData)
     {
         var mission = MasterData.BigBattleMission![missionData.big_battle_mission_id];
-        var conditionType = MasterData.BigBattleMissionCondition!.Get(mission.big_battle_mission_condition_id)?.condition_type;
+        var conditionType = MasterData.BigBattleMissionCondition.Get(mission.big_battle_mission_condition_id)?.condition_type;
         ClearIcon.SetSpriteName(ImageResourceSetting.BigBattle.GetMissionGradeIconSpriteName(missionData.clear_grade));
         FieldSprite.SetSpriteName(ImageResourceSetting.BigBattle.GetMissionFieldSpriteName(mission.wave_number));
         var grades = MasterData.BigBattleMissionClearDetail!.Values

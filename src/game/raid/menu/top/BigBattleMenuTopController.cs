@@ -8,7 +8,7 @@ namespace ONYR.UI.Scenes.Myroom.BigBattleMenu;
 public sealed class BigBattleMenuTopController : ComponentBase
 {
     private readonly Area randomMatchAreaData = new() { big_battle_area_id = RANDOM_MATCH_ID };
-    private int currentAreaId, currentStageId;
+    private int currentAreaId;
     private ScreenState currentState;
     private MasterBigBattleStoryData? pendingStory;
 
@@ -24,7 +24,7 @@ public sealed class BigBattleMenuTopController : ComponentBase
 
     public Task SetupTask(BigBattleMenuTopScreenParameter parameter) => new Task(Backdrop.LoadAsync()).ContinueWith(() =>
     {
-        (currentState, currentAreaId, currentStageId) = (parameter.screenInitState, parameter.areaId, parameter.stageId);
+        (currentState, currentAreaId) = (parameter.screenInitState, parameter.areaId);
         if (!parameter.isPlayActivateAnimation) ActivateAnimation.ForceEndAnimation();
         return InitScreenStateAsync(parameter.isPlayStory);
     });
@@ -75,8 +75,7 @@ public sealed class BigBattleMenuTopController : ComponentBase
         var chosen = UserData.SelectMasterBigBattleAreaData!.big_battle_area_id;
         if (chosen == RANDOM_MATCH_ID)
         {
-            GoToDeck(ScreenState.AREA_SELECT,
-                new() { areaId = RANDOM_MATCH_ID, stageId = currentStageId, isEnableFade = true, isRandomMatch = true });
+            GoToDeck(ScreenState.AREA_SELECT, new() { areaId = RANDOM_MATCH_ID, isEnableFade = true, isRandomMatch = true });
             return;
         }
         currentAreaId = chosen;
@@ -112,7 +111,7 @@ public sealed class BigBattleMenuTopController : ComponentBase
 
     public void OnSelectStage(int stageId)
     {
-        (currentStageId, currentState) = (stageId, ScreenState.DECK_SELECT);
+        currentState = ScreenState.DECK_SELECT;
         UserData.SelectMasterBigBattleStageData = MasterData.BigBattleStage.Get(stageId);
         var parameter = new BigBattleDeckScreenParameter { areaId = currentAreaId, stageId = stageId, isEnableFade = true };
         if (UserData.SelectMasterBigBattleAreaData!.type != (int)AreaType.TRAINING)

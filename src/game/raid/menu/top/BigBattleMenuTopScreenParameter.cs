@@ -5,7 +5,10 @@ public sealed class BigBattleMenuTopScreenParameter : ScreenParameterBase
 {
     /// <summary>0 stands for the area that was chosen last.</summary>
     public int areaId { get; set; }
+
+    /// <summary>Nobody sets or reads it at present.</summary>
     public int stageId { get; set; }
+
     public BigBattleMenuConst.ScreenState screenInitState { get; set; }
 
     /// <summary>An area that opens at once may begin with its first story.</summary>

@@ -30,6 +30,7 @@ public sealed class BigBattleMemberListScreenController : ComponentBase
     public void Release()
     {
         foreach (var row in MemberDataDisplayList) row.Release();
+        // The raid may have opened stages and raised grades.
         UserData.BigBattleStageDict.Clear();
     }
 
@@ -76,10 +77,8 @@ public sealed class BigBattleMemberListScreenController : ComponentBase
             OnNotFoundError = Miss,
             OnErrorRealtimeConnect = Miss,
             RealtimeRoomNotFoundErrorPopupTask = new Task(MissLater()),
-            OnErrorEntryRoom = code =>
-            {
-                if (code == BattleEntryCheckWindow.ENTRY_ROOM_ERROR) Debug.LogError("ルーム参加・作成失敗 / ErrorCode: " + code);
-            },
+            // No room is found then, which tells the player.
+            OnErrorEntryRoom = code => Debug.LogError("ルーム参加・作成失敗 / ErrorCode: " + code),
         }, SceneObject);
         if (!isMissed) yield break;
         yield return LoadingWindow.Instance!.CloseAsync();

@@ -22,8 +22,6 @@ public sealed class UserRankUpConfirmWindow : WindowBase
     {
         news = (UserRankUpConfirmWindowParameter)parameter!;
         RankUpConfirmWindowCtrl.Setup(news.beforeRank, news.afterRank, news.addMaxFriendNumber, news.addWeaponSlot);
-        // The player's real data come only after the first tutorial.
-        if (!UserData.IsEndInitialTutorial() && UserData.Player.Status is { } status) status.rank = news.afterRank;
         return null;
     }
 

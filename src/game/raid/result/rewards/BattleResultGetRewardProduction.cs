@@ -27,7 +27,7 @@ public sealed class BattleResultGetRewardProduction : BattleResultProductionBase
             switch (step.ProductType)
             {
                 case BATTLE_RESULT_GET_REWARD_LIST: step.SetupRewardItemListProduct(resultData.reward_data, finish); break;
-                case BATTLE_RESULT_NEW_ITEM_GET: step.SetupNewItemGetProduct(null, weapons, finish); break;
+                case BATTLE_RESULT_NEW_ITEM_GET: step.SetupNewItemGetProduct(units: null, weapons, finish); break;
                 case BATTLE_RESULT_GET_MONEY_COUNT_UP: Count(step, gain.total_get_money, GetMoneyLabel, finish); break;
                 case BATTLE_RESULT_GET_SOUL_COUNT_UP: Count(step, gain.total_get_soul, GetSoulLabel, finish); break;
                 default: return false;

@@ -41,7 +41,7 @@ public sealed record GetChatStamp(
     protected override void Deliver(ChatRealtimeManager to, RpcMessageInfo info) => to.Client?.SetChatStamp(this);
 }
 
-/// <summary>A guest who holds so many lines asks for those before them.</summary>
+/// <summary>A guest asks for the earlier lines. How many it holds, nobody reads at present.</summary>
 [Rpc(RpcTarget.MASTER_CLIENT)]
 public sealed record GetChatSendReadyOldLog([RpcKey(OLDEST_ID)] int Held) : RpcMessage<ChatRealtimeManager>
 {

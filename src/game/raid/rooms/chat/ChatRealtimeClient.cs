@@ -10,6 +10,8 @@ public sealed class ChatRealtimeClient : IChatApiClient
     public const string DATE_TIME_PARSE_FORMAT = "MM/dd HH:mm";
 
     private readonly List<UserChatMessageData> chatMessageList = [];
+
+    /// <summary>Only whether a request is under way makes a difference.</summary>
     private ChatRealtimeOldLogStatus oldLogStatus;
     private UserChatBlockUserData[] chatBlockUserList = [];
     private int latestMessageId;

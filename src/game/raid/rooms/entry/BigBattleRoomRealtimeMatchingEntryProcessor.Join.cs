@@ -60,7 +60,7 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor
     }
 
     /// <summary>One try. It ends admitted, or outside any room.</summary>
-    private IEnumerator Attempt(Func<bool> join)
+    private IEnumerator Attempt(Action join)
     {
         // A host refuses by ending the link, and leaves the joiner marked as refused: each try starts afresh.
         yield return Connect();

@@ -34,12 +34,14 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor
             OnPressCancelButtonAction = () => randomJoinMatchingStatus = RandomJoinMatchingStatus.ABORTED,
         };
         yield return NavigationHelper.GoToWindowAsync<SearchRoomInformationWindow>(search).OrFail();
+        // Also the callers' own blocks, or nobody could call the search off.
         CommonUI.DisableInputBlock();
         yield return Connect();
         if (IsAborted) yield break;
 
         var filter = CreateMatchingParamater(Wish);
         randomJoinMatchingStatus = RandomJoinMatchingStatus.MATCHING;
+        // From here on only the back key calls it off.
         search.CancelButtonInactive?.Invoke();
         for (var end = Clock.Time + REALTIME_ROOM_RANDOM_JOIN_RETRY_TIME; !IsAborted;)
         {

@@ -33,7 +33,7 @@ public static class RoomEntryTask
         var stage = MasterData.BigBattleStage[stageId];
         (UserData.SelectBigBattleStageId, UserData.SelectMasterBigBattleStageData) = (stageId, stage);
         UserData.SelectMasterBigBattleAreaData = MasterData.BigBattleArea[stage.big_battle_area_id];
-        // Whoever joins a running battle goes there from the present scene.
+        // Whoever is let into a running battle, as our server never does, stays in the present scene.
         if (result.RoomEntryType == RoomEntryType.JOIN_BATTLE_IN) return;
         NavigationHelper.GoToScene(SceneType.BIG_BATTLE_ROOM_SCENE, new BigBattleRoomSceneParameter { isResetSceneHistories = false });
     }

@@ -22,6 +22,7 @@ public sealed class BigBattleRoomExitProcessor : OnyrProcessorBase
         }
         finally
         {
+            // Also the blocks of whatever the exit has cut off.
             if (CommonUI.Validation()) CommonUI.DisableInputBlock();
             if (ExitParameter?.IsRealtimeConnectKeep != true) RealtimeRoom.Disconnect();
         }

@@ -12,7 +12,7 @@ public enum RoomExitType
     RETREAT = 4,
 }
 
-/// <summary>Why a room has ended for the player.</summary>
+/// <summary>Why a room has ended for the player. Nobody gives NOT_READY, which has no words.</summary>
 public enum RoomExitMessageType
 {
     NONE = -1, LIMITTIME_OVER = 1, DISSOLUTION = 2, NOT_READY = 3, TIMEOUT = 4, CONNECTION_FAIL = 5, SUSPEND = 6,

@@ -13,6 +13,8 @@ public sealed class RecruitRoleExtentionManager : ComponentBase
     private Action? onUpdateExtentions;
     private Routine? processRoutine;
 
+
+    /// <summary>Nobody reads it at present.</summary>
     public Status State { get; private set; }
 
     /// <summary>The places that have been added so far.</summary>

@@ -99,6 +99,7 @@ public sealed class BigBattleRoomScreen : MatchingPlaceScreen
         if (before is null || before == NavigationHelper.ToSceneName(SceneType.MYROOM_SCENE)
             || before == NavigationHelper.ToSceneName(SceneType.BIG_BATTLE_RESULT_SCENE))
             BattleEntryCheckWindow.Instance.OnGoToBigBattleMenuTop();
+        // No other scene leads into rooms at present.
         else NavigationHelper.GoBackScene(new SceneParameterBase { isEnableLoading = false, isEnableTips = false });
     }
 }

@@ -118,11 +118,11 @@ public sealed partial class BigBattleRoomDefaultScreen
             if (BigBattleRoomUI.IsAlreadyExit()) yield break;
             window.InitWindowPivot(Pivot.Top);
             window.SetContentFixedSpaceActive(true);
+            // The last two are for a room that has filled up while the windows closed.
             window.InitUIOKCancel(CONFIRM_START_BATTLE_TITLE, IsSolo ? CONFIRM_START_SOLO_BATTLE_MESSAGE
                 : !IsRoomoReachCapacity ? CONFIRM_START_BATTLE_NOT_MAXIMUM_MEMBER_COUNT_MESSAGE
                 : AreYouReadyJoinUsers() ? CONFIRM_START_BATTLE_MESSAGE
                 : CONFIRM_START_BATTLE_NOT_READY_ALL_MEMBER_MESSAGE);
-            if (IsSolo) window.ContentColor = Colour.White;
             yield return NavigationHelper.GoToWindowAsync(window);
         }
         goBattleWindowStatus = GoBattleWindowProcessingStatus.OPENED;
@@ -159,6 +159,7 @@ public sealed partial class BigBattleRoomDefaultScreen
         // A host that has slept may find out only with this call that its room is gone, and has been told of that then.
         var call = BigBattleMatchingApiClient.GoBattle(CreateGoBattleRequest(), error =>
             error.ErrorCode != BigBattleMatchingApiClient.OutOfPeriod && BigBattleRoomUI.Validation() && !BigBattleRoomUI.IsAlreadyExit());
+        // As a task it can't end this routine, whose guests still have to be let go.
         yield return new Task(call);
         if (BigBattleRoomUI.IsAlreadyExit()) yield break;
         if (call.Succeeded)

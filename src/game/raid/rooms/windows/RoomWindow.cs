@@ -9,7 +9,6 @@ public abstract class RoomWindow : WindowBase
 
     protected override bool OnBackKey()
     {
-        if (NavigationHelper.FindWindow<CommonWindow>().Exists()) return true;
         OnClickCloseButton();
         return false;
     }

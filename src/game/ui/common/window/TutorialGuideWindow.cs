@@ -104,7 +104,7 @@ public sealed partial class TutorialGuideWindow : UnmanagedWindowBase
     public List<Task> CreatePageList(int guideGroupId) => [.. GuidesOf(guideGroupId).Select(AddPage)];
 
     private static IEnumerable<MasterTutorialGuideData> GuidesOf(int groupId) =>
-        MasterData.TutorialGuide!.Values.Where(guide => guide.group_id == groupId);
+        MasterData.TutorialGuide.Values.Where(guide => guide.group_id == groupId);
 
     private Task AddPage(MasterTutorialGuideData guide)
     {
