@@ -64,6 +64,7 @@ internal static class NewPlayer
         Furnish(store, account);
         var owned = new Possessions(store, account.Id);
         RaiseTo(Math.Max(EnhancementRules.ForgingRank, EnhancementRules.InheritanceRank), owned.Status);
+        // A weapon with five more to melt into it, and one of another family.
         foreach (var (family, copies) in MasterData.WeaponArousal.Values.Zip([6, 1]))
             owned.Give(Goods.Of(GoodsTypeKind.WEAPON, copies, family.before_weapon_id));
         owned.Give(Goods.Of(GoodsTypeKind.MONEY, 2_000_000));

@@ -7,8 +7,6 @@ public sealed class JoinedRoom
 
     public string Name { get; }
     public int MaxPlayers { get; }
-    public bool IsOpen { get; internal set; }
-    public bool IsVisible { get; internal set; }
     public int PlayerCount => Members.Count;
 
     /// <summary>Since when nobody had been there as this client came, on the service's clock; 0 in a new room or with others.</summary>

@@ -1,6 +1,6 @@
 namespace ONYR.Rooms;
 
-/// <summary>What a client tells its game about the link and the room.</summary>
+/// <summary>What a client tells its game about the link and the room. Nobody tells of lobbies and lists at present.</summary>
 public enum RealtimeNotice
 {
     Connected = 0,

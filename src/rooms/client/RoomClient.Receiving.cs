@@ -82,10 +82,10 @@ public sealed partial class RoomClient
                 if (State == RoomClientState.Joining) State = RoomClientState.Ready;
                 Tell(FailureOf((Op)request), (RoomRefusal)reason);
                 break;
-            case [Op.Joined, bool isNew, string name, byte size, bool isOpen, bool isVisible, RealtimeTable table, int own, int master,
+            case [Op.Joined, bool isNew, string name, byte size, RealtimeTable table, int own, int master,
                 object[] all, double emptySince]:
                 if (State != RoomClientState.Joining) break;
-                Room = new(name, size) { IsOpen = isOpen, IsVisible = isVisible, Master = master, EmptySince = emptySince };
+                Room = new(name, size) { Master = master, EmptySince = emptySince };
                 Room.CustomProperties.Merge(table);
                 (LocalPlayer.ID, State) = (own, RoomClientState.Joined);
                 Room.Members = [.. all.Select(ReadMember)];
@@ -142,9 +142,6 @@ public sealed partial class RoomClient
                 break;
             case [Op.MasterChanged, int master]:
                 SwitchMaster(room, master);
-                break;
-            case [Op.DoorChanged, bool isOpen, bool isVisible]:
-                (room.IsOpen, room.IsVisible) = (isOpen, isVisible);
                 break;
         }
     }

@@ -128,12 +128,6 @@ public sealed partial class RoomClient : IDisposable
         Request(Op.ChangeRoom, changes);
     }
 
-    public void SetDoor(bool isOpen, bool isVisible)
-    {
-        if (!AsMaster(Op.SetDoor, isOpen, isVisible)) return;
-        (Room!.IsOpen, Room.IsVisible) = (isOpen, isVisible);
-    }
-
     /// <summary>Ends another member's link.</summary>
     public bool PutOut(RealtimePlayer player) => AsMaster(Op.PutOut, player.ID);
 

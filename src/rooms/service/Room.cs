@@ -16,12 +16,11 @@ internal sealed class Room
     private readonly ArrayBufferWriter<byte> scratch = new();
     private Member? master;
     private HashSet<int>? party;
-    private bool isOpen, isVisible;
     private int lastNumber, lastTimestamp;
 
     public Room(RoomService service, string name, RoomSettings settings)
     {
-        (this.service, this.settings, Name, isOpen, isVisible) = (service, settings, name, settings.IsOpen, settings.IsVisible);
+        (this.service, this.settings, Name) = (service, settings, name);
         Change(properties, settings.Properties);
     }
 
@@ -55,8 +54,8 @@ internal sealed class Room
     {
         lock (gate)
         {
-            var fits = isVisible && lobby == settings.Lobby && (size == 0 || size == settings.MaxPlayers) && RefusalOf(account) is null
-                && expected.All(wanted => Equals(Listed(wanted.Key), wanted.Value));
+            var fits = settings.IsVisible && lobby == settings.Lobby && (size == 0 || size == settings.MaxPlayers)
+                && RefusalOf(account) is null && expected.All(wanted => Equals(Listed(wanted.Key), wanted.Value));
             return fits ? filter.Distance(Listed) : null;
         }
     }
@@ -65,7 +64,7 @@ internal sealed class Room
 
     private RoomRefusal? RefusalOf(int account) =>
         party?.Contains(account) == false ? RoomRefusal.NotAllowed
-        : !isOpen ? RoomRefusal.Closed
+        : !settings.IsOpen ? RoomRefusal.Closed
         : members.Count >= settings.MaxPlayers || lastNumber >= MostNumbers ? RoomRefusal.Full
         : null;
 
@@ -80,7 +79,7 @@ internal sealed class Room
             Tell(null, Op.MemberJoined, (object)newcomer.ToWire());
             members.Add(newcomer);
             master ??= newcomer;
-            peer.Post(Entry(Op.Joined, isCreator, Name, settings.MaxPlayers, isOpen, isVisible, properties, newcomer.Number, master.Number,
+            peer.Post(Entry(Op.Joined, isCreator, Name, settings.MaxPlayers, properties, newcomer.Number, master.Number,
                 members.Select(object (member) => member.ToWire()).ToArray(), EmptySince ?? 0));
             EmptySince = null;
             foreach (var entry in members.SelectMany(member => member.Kept)) peer.Post(entry);
@@ -143,10 +142,6 @@ internal sealed class Room
                     break;
                 case [Op.HandOver, int number]:
                     if (from == master && Find(number) is { } heir) Tell(null, Op.MasterChanged, (master = heir).Number);
-                    break;
-                case [Op.SetDoor, bool open, bool visible]:
-                    if (from == master) (isOpen, isVisible) = (open, visible);
-                    Tell(null, Op.DoorChanged, isOpen, isVisible);
                     break;
                 default: throw new InvalidDataException($"a malformed {entry[0]}");
             }

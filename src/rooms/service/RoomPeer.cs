@@ -93,7 +93,7 @@ public sealed class RoomPeer
                 service.Leave(this);
                 Post(Packet.Of(Op.Left));
                 break;
-            case [>= Op.ChangeRoom and <= Op.SetDoor, ..]:
+            case [>= Op.ChangeRoom and <= Op.HandOver, ..]:
                 if (Member is { } member) member.Room.Perform(member, entry, now);
                 break;
             default: throw new InvalidDataException($"a malformed {entry[0]}");

@@ -34,8 +34,6 @@ public enum Op : byte
     PutOut = 13,
     /// <summary>member number.</summary>
     HandOver = 14,
-    /// <summary>open, visible.</summary>
-    SetDoor = 15,
 
     // From the service to a client.
 
@@ -46,7 +44,7 @@ public enum Op : byte
     /// <summary>the request's code, the reason.</summary>
     Refused = 34,
     /// <summary>
-    /// created, name, size, open, visible, properties, own number, master, members as in <see cref="MemberJoined"/>, empty since or 0.
+    /// created, name, size, properties, own number, master, members as in <see cref="MemberJoined"/>, empty since or 0.
     /// </summary>
     Joined = 35,
     Left = 36,
@@ -68,6 +66,4 @@ public enum Op : byte
     Streamed = 44,
     /// <summary>the master from now on.</summary>
     MasterChanged = 45,
-    /// <summary>open, visible.</summary>
-    DoorChanged = 46,
 }

@@ -7,16 +7,12 @@ public sealed class CommonWindowButton
     [Authored] public Sprite TextSprite { get; set; } = null!;
     [Authored] public UIPlaySoundCue Sound { get; set; } = null!;
 
-    /// <summary>Buttons outside the frame are as large as their pictures.</summary>
-    [Authored] public bool IsNaturalSize { get; set; }
-
     /// <summary>Hidden without a look.</summary>
     public void Setup(CommonWindowButtonSetting.Parameter? look)
     {
         Button.SceneObject.SetActive(look is not null);
         if (look is null) return;
         Button.NormalSprite = look.backgroundSpriteName;
-        if (IsNaturalSize) Button.GetComponent<Sprite>()!.TakeNaturalSize();
         TextSprite.SetSpriteName(look.textSpriteName);
         Sound.SeKind = look.playSe;
     }

@@ -13,7 +13,7 @@ public sealed partial class CommonWindowHelper
 {
     private Result actionResult;
 
-    /// <summary>None stands for a default one.</summary>
+    /// <summary>None stands for a default one. Nobody sets it at present.</summary>
     public WindowParameter? CommonWindowParameter { get; set; }
 
     public CommonWindow? CommonWindow { get; private set; }

@@ -3,8 +3,17 @@ namespace ONYR.UI.Common.Base;
 /// <summary>Makes the frame of the common dialog as high as what it holds, and stacks that up.</summary>
 public sealed class CommonWindowLayout : ComponentBase
 {
+    private const int LeastContentHeight = 80;
+
     /// <summary>Texts that are higher are printed smaller.</summary>
     private const int MostContentHeight = 620;
+
+    /// <summary>The height of a frame that does not follow its content.</summary>
+    private const int DefaultHeight = 420;
+
+    /// <summary>The width of the text, and how much a text with short lines may be enlarged to fill it.</summary>
+    private const int ContentWidth = 496;
+    private const float MostZoom = 1.3f;
 
     [Authored] public Sprite Paper { get; set; } = null!;
 
@@ -12,14 +21,6 @@ public sealed class CommonWindowLayout : ComponentBase
     [Authored] public SceneObject Rows { get; set; } = null!;
     [Authored] public UIWidget ContentRow { get; set; } = null!;
     [Authored] public Label ContentLabel { get; set; } = null!;
-    [Authored] public int LeastContentHeight { get; set; } = 80;
-
-    /// <summary>The height of a frame that does not follow its content.</summary>
-    [Authored] public int DefaultHeight { get; set; } = 420;
-
-    /// <summary>The width of the text, and how much a text with short lines may be enlarged to fill it.</summary>
-    [Authored] public int ContentWidth { get; set; } = 496;
-    [Authored] public float MostZoom { get; set; } = 1.3f;
 
     public void LayOut(bool isResize)
     {

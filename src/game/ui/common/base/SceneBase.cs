@@ -30,6 +30,7 @@ public abstract partial class SceneBase : NavigationScene
 
     public override Task LoadSceneAsync(SceneParameter? parameter)
     {
+        // The common UI stands where the scene does.
         if (CommonUI.Validation()) CommonUI.Instance.Transform.LocalPosition = Transform.LocalPosition;
         backKey.Add();
         var (active, activated) = (OnSceneActive(parameter), OnSceneActivated(parameter));

@@ -9,6 +9,8 @@ public partial class WindowParameterBase : WindowParameter, ITransitionParameter
     public bool isEnableLoading { get; set; }
     public bool isEnableTips { get; set; }
     public TipsDisplayCategory tipsDisplayCategory { get; set; } = TipsDisplayCategory.NORMAL;
+
+    /// <summary>Only windows outside the navigator follow it.</summary>
     public ScreenParameterBase.ScreenTransitionType transitionType { get; set; }
 
     public virtual bool IsEnableFade => isEnableFade;

@@ -35,7 +35,7 @@ public partial class PlayerStatusDisplay : ComponentBase
     [Authored] public Picture? ExpGauge { get; set; }
     [Authored] public Sprite? BigBattleRankSprite { get; set; }
 
-    /// <summary>Called when a change that was shown step by step has arrived.</summary>
+    /// <summary>Called when a change that was shown step by step has arrived. Nobody listens at present.</summary>
     public Action? OnCompletedUpdateExp { get; set; }
     public Action? OnReachedNextRankExp { get; set; }
     public Action? OnCompletedUpdateCoinAmount { get; set; }

@@ -12,6 +12,8 @@ public sealed class GuidePopUpWindowController : ComponentBase
     public sealed class ViewSubset
     {
         [Authored] public SceneObject Root { get; set; } = null!;
+
+        /// <summary>Nobody reads it at present.</summary>
         [Authored] public Panel Panel { get; set; } = null!;
         [Authored] public SwipePagerController PagerController { get; set; } = null!;
 

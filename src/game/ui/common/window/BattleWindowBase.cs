@@ -10,7 +10,7 @@ public abstract class BattleWindowBase : WindowBase
 
     [Authored] public Animator? WidowAnimator { get; set; }
 
-    /// <summary>Runs when the window opens. A window sets its own before it calls the base, unless a caller has set one.</summary>
+    /// <summary>Runs when the window opens. Each kind of window sets its own before it calls the base.</summary>
     protected Action<WindowParameter?>? SetupAction { get; set; }
 
     protected override Task? OnWindowActive(WindowParameter? parameter)

@@ -33,7 +33,7 @@ public sealed class PasswordInputWindow : WindowBase
     [Authored] private TextInput InputField { get; set; } = null!;
     [Authored] private List<ButtonGroupData> ButtonGroupDataList { get; set; } = [];
 
-    /// <summary>Covers the window while the caller works.</summary>
+    /// <summary>Covers the window while the caller works, which may lift the common block.</summary>
     [Authored] private SceneObject InputBlock { get; set; } = null!;
 
     protected override Task? OnWindowActive(WindowParameter? parameter)

@@ -3,6 +3,7 @@ namespace ONYR.UI.Common.Window;
 /// <summary>Names the features that have just become available; the guide to them follows.</summary>
 public sealed class TutorialUnlockWindow : UnmanagedWindowBase
 {
+    /// <summary>The height of the text for which the window is drawn.</summary>
     private const int UNLOCK_TEXT_LABEL_PRINTED_SIZE_BASE = 100;
     private const string UNLOCK_TEXT_PREFIX = "・";
 
@@ -21,9 +22,6 @@ public sealed class TutorialUnlockWindow : UnmanagedWindowBase
     /// <summary>Grows with the text; what hangs on its edges follows.</summary>
     [Authored] private UIWidget WindowBody { get; set; } = null!;
 
-    /// <summary>The height of the text for which the window is drawn.</summary>
-    [Authored] private int TextHeight { get; set; } = UNLOCK_TEXT_LABEL_PRINTED_SIZE_BASE;
-
     /// <summary>The back key counts only while a touch would reach it.</summary>
     [Authored] private SceneObject? BackKeyCollisionTargetObj { get; set; }
 
@@ -36,7 +34,7 @@ public sealed class TutorialUnlockWindow : UnmanagedWindowBase
         UnlockTextLabel.Text = string.Concat(
             (windowParam.tutorialMasterDatas ?? []).Select(tutorial => $"{UNLOCK_TEXT_PREFIX}{tutorial.category_name}\n"));
         baseHeight ??= WindowBody.Height;
-        WindowBody.Height = baseHeight.Value + Math.Max(0, (int)UnlockTextLabel.PrintedSize.Y - TextHeight);
+        WindowBody.Height = baseHeight.Value + Math.Max(0, (int)UnlockTextLabel.PrintedSize.Y - UNLOCK_TEXT_LABEL_PRINTED_SIZE_BASE);
         if (!guideWindow.Exists()) guideWindow = ObjectFactory.Window.CreateTutorialGuideWindow(SceneObject.Parent!);
         return new Task(CharacterLoader.LoadAsync(CharacterLoader.TextureName));
     }

@@ -61,7 +61,7 @@ public sealed class WebviewWindow : WindowBase
     /// <summary>Set by whoever has opened the window: what a page asks of the game, and how its load ended.</summary>
     public Action<WebMessage>? WebViewMessageCallBack { get; set; }
 
-    /// <summary>Gets whether the page has come, and else the reason.</summary>
+    /// <summary>Gets whether the page has come, and else the reason. Nobody sets it at present.</summary>
     public Action<bool, string>? WebViewLoadCompleteCallBack { get; set; }
 
     public WebviewWindowParameter? CurrentParameter { get; private set; }

@@ -13,6 +13,8 @@ public sealed class WebviewWindowParameter : WindowParameter
 
     /// <summary>The screen is covered before the window closes.</summary>
     public bool isFinishFadeOutClose { get; set; }
+
+    /// <summary>Nobody sets it at present.</summary>
     public Action? onClickFooterButton { get; set; }
     public Action? onCloseWindow { get; set; }
 

@@ -69,6 +69,7 @@ public sealed class OnyrSwitch : ComponentBase
 
     private IEnumerator Slide()
     {
+        // Also on the way to off.
         ShowMark(true);
         for (var way = 0f; way < 1;)
         {

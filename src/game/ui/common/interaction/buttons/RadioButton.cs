@@ -28,7 +28,6 @@ public sealed class RadioButton : ComponentBase
     [Authored] public Label? Caption { get; set; }
     [Authored] public Colour OnCaption { get; set; } = Palette.Ink;
     [Authored] public Colour OffCaption { get; set; } = Palette.Paper;
-    [Authored] public Colour GrayOutCaption { get; set; } = Palette.SoftInk;
 
     public void Setup(bool isActive, int buttonNumber, Action<int>? onClickButton)
     {
@@ -62,7 +61,7 @@ public sealed class RadioButton : ComponentBase
         else
         {
             SetButtonSprite(ButtonBaseName.GrayOutName, ButtonTextName.GrayOutName);
-            if (Caption.Exists()) Caption.Colour = GrayOutCaption;
+            if (Caption.Exists()) Caption.Colour = Palette.SoftInk;
         }
         SetClickable(isEnable && !isSelected);
     }

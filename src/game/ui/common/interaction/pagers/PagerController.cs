@@ -84,6 +84,8 @@ public sealed partial class PagerController : FlickRecogniser
         if (LeftArrow.Exists()) LeftArrow.SetActive(nowPage > MIN_PAGE_NUM);
     }
 
+    // The arrows are silent; flicks are not.
+
     [Callable] public void OnClickRightArrow() => Turn(1, OnClickArrow);
     [Callable] public void OnClickLeftArrow() => Turn(-1, OnClickArrow);
 

@@ -9,7 +9,7 @@ public sealed partial class SwipePagerController : ComponentBase
     /// <summary>A page and its number.</summary>
     public sealed record PageItemData(SceneObject pageItem, int pageNumber);
 
-    /// <summary>Pages that have not shown yet are too small to cost anything.</summary>
+    /// <summary>Pages out of view are too small to cost anything. If they were switched off, they wouldn't count as pages.</summary>
     private static readonly Vector3 DISABLE_SCALE = new(0.01f);
 
     private readonly List<PageItemData> pageItemList = [];
