@@ -11,10 +11,10 @@ namespace ONYR.Engine;
 internal sealed class EarlyFrames
 {
     /// <summary>Nanoseconds between two frames, for the threads whose answers the world waits for.</summary>
-    private const ulong Pause = 1_000_000;
+    private const ulong Pause = 250_000;
 
     /// <summary>How many of those pauses a finished window waits for the first picture. After that players see the work itself.</summary>
-    private const int Patience = 700;
+    private const int Patience = 2800;
 
     private readonly Machine machine;
     private readonly Job frames;

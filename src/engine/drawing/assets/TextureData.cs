@@ -137,7 +137,7 @@ public sealed class TextureData : IShared
         return waits || SystemMemory.IsForTests || waiting.Unpack() ? new TextureData(width, height, waiting) : null;
     }
 
-    /// <summary>The picture as a PNG file.</summary>
+    /// <summary>The picture as a PNG file. It is packed quickly rather than well.</summary>
     public byte[] Encode()
     {
         var info = new SKImageInfo(Width, Height, IsMask ? SKColorType.Alpha8 : SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -146,7 +146,7 @@ public sealed class TextureData : IShared
             fixed (byte* pixels = Pixels)
             {
                 using var pixmap = new SKPixmap(info, (nint)pixels);
-                using var file = pixmap.Encode(SKEncodedImageFormat.Png, 100);
+                using var file = pixmap.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 1));
                 return file!.ToArray();
             }
         }
