@@ -24,6 +24,6 @@ public static partial class DeveloperSettings
     public static bool IsApiJsonMode => IsDeveloperRun && CustomPlayerPrefs.GetBool(ApiJsonModeKey);
     public static bool IsApiCryptMode => !IsDeveloperRun || CustomPlayerPrefs.GetBool(ApiCryptModeKey, true);
 
-    /// <summary>The home opens its notices by itself.</summary>
+    /// <summary>The home opens its notices by itself. Counts in every run: tests keep them closed.</summary>
     public static bool IsForceNoticeDisplay => CustomPlayerPrefs.GetBool(ForceNoticeDisplayKey, true);
 }

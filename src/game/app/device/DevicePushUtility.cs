@@ -23,7 +23,6 @@ public sealed class DevicePushUtility : SingletonComponent<DevicePushUtility>
 
     public IEnumerator RequestDeviceToken(Action<string>? completedAction)
     {
-        if (!isInitialized) throw new InvalidProgramException("The push service is not initialised.");
         DeviceServices.Current.CallStatic(Service, "requestToken", Setting.Get("ONYR_PUSH_SENDER_ID", ""));
         DeviceToken = DeviceServices.Current.CallStatic(Service, "getToken") as string ?? "";
         completedAction?.Invoke(DeviceToken);

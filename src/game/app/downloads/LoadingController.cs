@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Load;
 
-/// <summary>Drives the loading window's progress, step by step where it has to catch up.</summary>
+/// <summary>
+/// Drives the loading window's progress, step by step where it has to catch up. Nobody reports any at present.
+/// </summary>
 public sealed partial class LoadingController : SingletonComponentBase<LoadingController>
 {
     private const float MIN_PROGRESS_VALUE = 0, MAX_PROGRESS_VALUE = 1;

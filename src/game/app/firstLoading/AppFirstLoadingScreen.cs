@@ -126,6 +126,7 @@ public sealed class AppFirstLoadingScreen : ScreenBase
         MoviePlayerObj.PlayMovie();
         UserData.IsMoviePlayed = true;
         yield return MoviePlayerObj.WaitPlayMovie();
+        // The downloads that follow have fades of their own.
         MoviePlayerObj.IsPlayFade = false;
     }
 

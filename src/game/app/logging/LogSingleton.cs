@@ -7,6 +7,8 @@ public abstract class LogSingleton<T> : ComponentBase where T : LogSingleton<T>
 
     public static T? Instance { get => World.State<Living>().One; set => World.State<Living>().One = value; }
 
+    // Nobody overrides these hooks at present.
+
     /// <summary>Whether it outlives its scene.</summary>
     protected virtual bool IsDontDestroyOnLoad => false;
 

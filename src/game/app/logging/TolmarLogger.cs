@@ -17,6 +17,7 @@ public sealed partial class TolmarLogger : LogSingleton<TolmarLogger>
     public static void Warning(object? message) => DailyLog.LogWarning(message);
     public static void Error(object? message) => DailyLog.LogError(message);
 
+    /// <summary>Takes messages of all levels, for <see cref="Logger"/>.</summary>
     private static void Write(LogMessage message)
     {
         Action<object?> write = message.Level switch

@@ -72,6 +72,7 @@ public abstract class ContentStages : ServiceHooks
         return new Task(Steps()).OnEnd(() =>
         {
             isStageRunning = false;
+            // Here also after a failed download.
             Finish();
             IsRepeatAppInitialize = false;
         });

@@ -31,6 +31,7 @@ public static partial class ImageResourceSetting
         public static string GetWeaponLargeTextureName(int weaponId) => $"a{weaponId}";
         public static string GetWeaponThumbTextureName(int weaponId) => $"thumb_arms_{weaponId}";
         public static string GetAttributeIconName(int attribute) => "icon_01" + attributes.ElementAtOrDefault(attribute);
+        /// <summary>The 7 stands for any attribute.</summary>
         public static string GetWeaponTypeIconSpriteName(int weaponTypeId) => $"icon_weapon_type_7_{weaponTypeId}";
         public static string GetAttributeAndWeaponTypeIconSpriteName(int attributeId, int weaponTypeId) =>
             $"icon_weapon_type_{attributeId}_{weaponTypeId}";

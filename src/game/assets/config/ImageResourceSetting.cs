@@ -22,7 +22,7 @@ public static partial class ImageResourceSetting
             attribute == (int)UnitAttributeKind.ALL ? "icon_01none"
                 : attribute is > 0 and < (int)UnitAttributeKind.NONE ? Weapon.GetAttributeIconName(attribute) : "";
 
-        public static string GetUnitWeaponTypeIconSpriteName(int weaponType) => $"icon_weapon_type_7_{weaponType}";
+        public static string GetUnitWeaponTypeIconSpriteName(int weaponType) => Weapon.GetWeaponTypeIconSpriteName(weaponType);
         public static string GetUnitWeaponTypeIconNameForContentsDLScreen(int weaponType) => $"type_{weaponType}";
         public static string GetUnitTextureNameForContentsDLScreen(int unitId) => $"download_chr_{unitId}";
         public static string GetUnitNameTextureNameForContentsDLScreen(int unitId) => $"name_{unitId}";

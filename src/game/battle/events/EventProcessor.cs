@@ -8,6 +8,8 @@ public abstract class EventProcessor<TRecord> : EventProcessorBase where TRecord
 {
     protected EventManagerBase eventManager = null!;
     protected BattleEventData[] battleEventDataArray = [];
+
+    /// <summary>Nobody reads it at present: what an observer watches keeps it alive.</summary>
     protected readonly List<EventObserver> eventObserverList = [];
 
     protected static StageManager Stage => StageManager.Instance;

@@ -4,7 +4,7 @@ namespace ONYR.UI.Common.Maintenance;
 public static class MaintenanceFileManager
 {
     private const int TIME_OUT = 10;
-    private const float FadeTime = 0.2f;
+    private const float FadeTime = ScreenFader.FADE_DEFAULT_VALUE;
 
     /// <summary>
     /// Ends the start when the file is there, after its window has been shown. Any other answer, or none, lets the game start.

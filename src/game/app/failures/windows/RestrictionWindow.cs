@@ -56,6 +56,7 @@ public sealed class RestrictionWindow : BlockingWindow
     [Callable]
     public void OnClickContact()
     {
+        // The page opens while this window is still on its way out.
         TitleDisplay.SetActive(false);
         Close();
         CommonUI.Instance.StartRoutine(

@@ -48,7 +48,6 @@ public sealed class ShortageDiskSpaceWindow : WindowBase
     public void OnClickUpdateButton()
     {
         Debug.Log("OnClickUpdateButton");
-        using var block = CommonUI.BlockInput();
         switch (shortageDiskSpaceWindowParameter?.shortageDiskSpaceStatus)
         {
             case ShortageDiskSpaceStatus.BATCH_DOWNLOAD: NavigationHelper.GoBackWindow(); break;

@@ -1,5 +1,6 @@
 using System.IO;
 using ONYR.Data.Ini;
+using Plovak.Brova.Client.AssetBundle;
 using File = System.IO.File;
 using Path = System.IO.Path;
 
@@ -59,7 +60,7 @@ public sealed class CacheClearProcessor : OnyrProcessorBase
     {
         AssetBundleManager.UnloadAllAssetBundles();
         AssetBundleManager.DeleteAllCachedDownloadInfo();
-        var folder = new DirectoryInfo(Path.Combine(Folders.Current.Data, "AssetBundle"));
+        var folder = new DirectoryInfo(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH);
         Debug.Log("path=" + folder.FullName);
         if (folder.Exists)
         {

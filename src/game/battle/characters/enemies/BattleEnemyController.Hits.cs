@@ -105,6 +105,7 @@ public sealed partial class BattleEnemyController
         else if (Announces) Room.SendEnemySlipDamageData(this, damage, colorType);
     }
 
+    /// <summary>In a room the deciding client heals it, and the others as they hear of that.</summary>
     public override void RecoveryHp(int recovery, bool isSynchro = false, BattleCharacterController? attacker = null)
     {
         if (IsDead || StageManager.IsMulti && Decides == isSynchro) return;

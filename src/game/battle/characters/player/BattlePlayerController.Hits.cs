@@ -84,6 +84,7 @@ public sealed partial class BattlePlayerController
         return true;
     }
 
+    /// <summary>Whoever has hit a unit, the number over it shows as one that it receives.</summary>
     public override void Damage(DamageData damageData, BattleCharacterController? attacker)
     {
         if (!IsDead) base.Damage(damageData, null);

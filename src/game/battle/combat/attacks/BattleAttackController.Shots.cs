@@ -142,7 +142,8 @@ public partial class BattleAttackController
         if (StageManager.IsMulti && CharaController is BattleEnemyController enemy)
         {
             if (!StageManager.IsAIManageOwner) return;
-            var member = target is BattlePlayerController { IsNpc: false } player ? player.TypeUniqueId : -1;
+            var member = target is BattlePlayerController { IsNpc: false } player ? player.TypeUniqueId
+                : BattlePlayerController.NoMember;
             BattleEnemySynchroManager.Instance.SendEnemyRandomTargetAttack(enemy.TypeUniqueId, member, AttackData!.AttackId,
                 currAttackIndex);
         }

@@ -26,6 +26,8 @@ public sealed partial class BattleFieldSuppressionEventSubProcessor
 
     /// <summary>The fights that are not complete.</summary>
     private readonly List<Fight> fights = [];
+
+    /// <summary>Nobody reads it at present: what an observer watches keeps it alive.</summary>
     private readonly List<BattleFieldSuppressionEventObserver> eventObserverList = [];
     private Fight? current;
     private bool isSuppression;

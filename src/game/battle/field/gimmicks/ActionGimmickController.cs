@@ -30,7 +30,7 @@ public sealed class ActionGimmickController : GimmickStateMachine<ActionGimmickD
     /// <summary>The shot ends when the trap halts.</summary>
     [Authored] public bool IsSetActivationTime { get; set; }
 
-    /// <summary>A second trap that follows this one's changes.</summary>
+    /// <summary>A second trap that follows this one's changes. Only a trap that shoots has one.</summary>
     public ActionGimmickController? SubGimmickController { get; set; }
 
     public GimmickState NowActionGimmickState => CurrentState;

@@ -11,7 +11,7 @@ public sealed partial class TargetRingController : Component
     public BattleCharacterController? Owner { get; private set; }
 
     /// <summary>Degrees a second.</summary>
-    public float RotationalSpeed { get; set; } = LevelDefine.TARGET_CIRCLE_ROTATIONAL_SPEED;
+    public float RotationalSpeed { get; set; }
 
     public ObjectController? Target => !Owner.Exists() ? null : targetRingType switch
     {
