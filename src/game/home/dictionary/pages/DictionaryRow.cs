@@ -9,11 +9,10 @@ public abstract class DictionaryRow<TEntry>(string cellTemplate) : ComponentBase
 
     [Authored] private Grid Grid { get; set; } = null!;
 
-    public void Setup(TEntry?[]? entries)
+    public void Setup(TEntry?[] entries)
     {
         MakeCells();
-        IsActive = entries is not null;
-        foreach (var (index, cell) in cells.Index()) cell.Setup(entries?.ElementAtOrDefault(index));
+        foreach (var (index, cell) in cells.Index()) cell.Setup(entries.ElementAtOrDefault(index));
     }
 
     public void Release() => cells.ForEach(cell => cell.Release());

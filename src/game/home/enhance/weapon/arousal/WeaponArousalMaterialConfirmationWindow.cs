@@ -24,16 +24,15 @@ public sealed class WeaponArousalMaterialConfirmationWindow : WeaponPreviewWindo
     }
 
     /// <summary>The dictionary says whether the player has seen the next form before.</summary>
-    protected override Task? OnWeaponWindowActive() => new Task(DictionaryApiClient.GetWeaponList(answer =>
-        UserData.DictionaryWeaponList = [.. answer.base_weapon_list ?? []])).OnEnd(() =>
-        {
-            var arousal = windowParameter.ClientData;
-            Preview.Setup(arousal.BaseUserWeaponData!);
-            Materials.SetWeaponArousalMaterial(arousal.MaterialItemList);
-            LevelHintObj.SetActive(!arousal.IsAllowed);
-            ShowOffer(arousal.CanArousal, !arousal.CanArousal);
-            ShowCost();
-        });
+    protected override Task? OnWeaponWindowActive() => new Task(DictionaryLists.FetchWeapons()).OnEnd(() =>
+    {
+        var arousal = windowParameter.ClientData;
+        Preview.Setup(arousal.BaseUserWeaponData!);
+        Materials.SetWeaponArousalMaterial(arousal.MaterialItemList);
+        LevelHintObj.SetActive(!arousal.IsAllowed);
+        ShowOffer(arousal.CanArousal, !arousal.CanArousal);
+        ShowCost();
+    });
 
     protected override Task? OnWeaponWindowInactive()
     {
