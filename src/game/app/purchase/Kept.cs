@@ -14,3 +14,9 @@ public partial class PurchaseController
     public void OnErrorRetryFromStoreRequest() => StartRoutine(chains.RetryOrGiveUp());
     public void OnErrorGetProductList() => StartRoutine(chains.TellOfProductListError());
 }
+
+public static partial class PurchaseErrorConst
+{
+    public const string PURCHASE_RETRY_TEXT = "完了していない購入があります";
+    public const string PURCHASE_DEFERRED_TEXT = "承認されていない購入があります";
+}

@@ -1,7 +1,7 @@
 namespace ONYR.Libraries.Purchase;
 
 /// <summary>The texts of the purchases' notices. "%a" stands for the error's code.</summary>
-public static class PurchaseErrorConst
+public static partial class PurchaseErrorConst
 {
     public const string
         ERROR_TITLE = "エラー",
@@ -11,9 +11,6 @@ public static class PurchaseErrorConst
         REPLACE_ERROR_CODE = "%a",
         TIME_OVER_ERROR_TEXT = "その商品は現在購入する事ができません",
         AGE_AUTH_ERROR_TEXT = "年齢認証エラー";
-
-    /// <summary>Nobody reads these at present.</summary>
-    public const string PURCHASE_RETRY_TEXT = "完了していない購入があります", PURCHASE_DEFERRED_TEXT = "承認されていない購入があります";
 
     public const long SERVICE_CLOSE_CODE = Plovak.Brova.Client.Purchase.ErrorCode.Closed;
 }

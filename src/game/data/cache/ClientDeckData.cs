@@ -15,6 +15,8 @@ public sealed partial class ClientDeckData : ClientView<UserDeckData>
     }
 
     public int DeckNumber { get; private set; }
+
+    /// <summary>Nobody reads it at present.</summary>
     public int BattleTypeId { get; private set; }
 
     /// <summary>Unit, weapon, sub slots and abilities.</summary>
@@ -24,6 +26,8 @@ public sealed partial class ClientDeckData : ClientView<UserDeckData>
     public BasicStatus UnitStatus { get; private set; } = new();
     public BasicStatus WeaponStatus { get; private set; } = new();
     public BasicStatus AbilityStatus { get; private set; } = new();
+
+    /// <summary>Nobody reads it at present.</summary>
     public List<MasterSkillData>? SkillDataList { get; private set; }
     public List<MasterAbilityData>? AbilityDataList { get; private set; }
     public List<MasterAbilityData>? MainAbilityDataList { get; private set; }

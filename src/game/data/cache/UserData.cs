@@ -63,14 +63,19 @@ public static partial class UserData
 
     // Left by one screen for the next
 
+    /// <summary>Whose deck the raid's room shows. Nobody reads it at present.</summary>
     [PerWorld] public static partial int SelectUserId { get; set; }
     [PerWorld] public static partial int SelectBigBattleStageId { get; set; }
+
+    /// <summary>The same stage's row. Nobody reads it at present.</summary>
     [PerWorld] public static partial MasterBigBattleStageData? SelectMasterBigBattleStageData { get; set; }
     [PerWorld] public static partial MasterBigBattleAreaData? SelectMasterBigBattleAreaData { get; set; }
     [PerWorld] public static partial BigBattleStartData? BigBattleStartData { get; set; }
     [PerWorld] public static partial StoryTransitionParameter? StoryTransitionParameter { get; set; }
     [PerWorld] public static partial DictionaryDetailTransitionParameter? DictionaryDetailTransitionParameter { get; set; }
     [PerWorld] public static partial ScreenParameter? CacheScreenParam { get; set; }
+
+    /// <summary>Nobody reads it at present.</summary>
     [PerWorld] public static partial string? HomeCurrentBackgroundName { get; set; }
 
     /// <summary>When the raids' areas were fetched: the minutes that they tell count from then.</summary>

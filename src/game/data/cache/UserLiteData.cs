@@ -1,6 +1,6 @@
 namespace ONYR.Data.DataCache;
 
-/// <summary>The light profile of another player, for lists of friends, chats and matching.</summary>
+/// <summary>The light profile of another player, for lists of friends, chats and matching. They don't show all of it.</summary>
 public sealed partial class UserLiteData
 {
     public int user_id;

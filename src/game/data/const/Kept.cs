@@ -56,6 +56,7 @@ public static partial class HomeConst
 {
     public const int CALL_API_SECONDS_INTERVALS = 10;
     public const int API_RETURN_CODE_SUCCESS = 0;
+    public const int NOTIFICATION_DEFAULT_PAGE_NUMBER = 1;
 }
 
 public static partial class TutorialConst
@@ -80,6 +81,9 @@ public static partial class UnitConst
 
 public static partial class WeaponConst
 {
+    public static readonly IReadOnlyDictionary<StatusKind, float> RECOMMENDED_FORMATION_STATUS_COEFFICIENT =
+        UnitConst.RECOMMENDED_FORMATION_STATUS_COEFFICIENT;
+
     public const int DEFAULT_ICON_DEPTH = 5;
     public const int DEFAULT_WRAPCONTENT_INDEX = -1;
 

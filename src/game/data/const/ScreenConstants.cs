@@ -11,7 +11,6 @@ public static partial class BigBattleConst
 
 public static partial class HomeConst
 {
-    public const int NOTIFICATION_DEFAULT_PAGE_NUMBER = 1;
     public const string PASSWORD_WINDOW_TITLE_TEXT = "パスワード参戦";
     public const string PASSWORD_WINDOW_HEADLINE_TEXT = "パスワードを入力して合戦に参加しましょう";
 }

@@ -10,8 +10,6 @@ public static partial class WeaponConst
 
     /// <summary>Who greets on the top of the workshop.</summary>
     public const int NAVI_CHARACTER_ID = 809997011;
-    public static readonly IReadOnlyDictionary<StatusKind, float> RECOMMENDED_FORMATION_STATUS_COEFFICIENT =
-        UnitConst.RECOMMENDED_FORMATION_STATUS_COEFFICIENT;
     public const string WEAPON_SORT_ERROR_TEXT = "該当する武器がありません\n\nソート条件を選び直してください";
 
     public static class Forging

@@ -17,6 +17,8 @@ public static partial class MasterData
     /// <summary>Goods that drop together, with the group's weight.</summary>
     public sealed record DropItemGroup(int rate, List<MasterDropItemData> dropItemDataList);
 
+    // Whole tables as lists. Of the public ones only the first weapons, the login bonuses and the lucky boxes' rewards are read at present.
+
     [PerWorld] public static partial List<MasterUnitData> UnitDataList { get; private set; }
     [PerWorld] public static partial List<MasterUnitStoryData> UnitStoryList { get; private set; }
     [PerWorld] private static partial List<MasterWeaponData> weaponDataList { get; set; }
@@ -40,6 +42,8 @@ public static partial class MasterData
 
     /// <summary>The souls of each level step by rarity, in ascending level.</summary>
     [PerWorld] public static partial OrderedDictionary<int, List<MasterUnitBuildupSoulData>> UnitBuildupSoulDict { get; private set; }
+
+    /// <summary>Nobody reads it at present.</summary>
     [PerWorld] public static partial Dictionary<int, int> MaxUnitLimitBreakLevelDict { get; private set; }
     [PerWorld] public static partial int MaxWeaponForgingLevel { get; private set; }
     [PerWorld] private static partial OrderedDictionary<int, GoodsTypeDefine> goodsTypeDefineDic { get; set; }

@@ -13,7 +13,7 @@ public sealed partial class ServerContext : SingletonComponentBase<ServerContext
     /// <summary>The address of the game server's web API.</summary>
     [PerWorld] public static partial string ApiServerUrl { get; set; }
 
-    /// <summary>Who did the last full load.</summary>
+    /// <summary>Who did the last full load. Nobody reads it at present.</summary>
     [PerWorld] public static partial IMasterAPI? Master { get; private set; }
 
     /// <summary>Another way to fetch the shipped database than from its package.</summary>

@@ -10,7 +10,7 @@ public interface IObjectLoader
 /// <summary>Where a scene's screens and windows come from, and below which objects their copies live.</summary>
 public sealed partial class NavigationLoadSetting : ComponentBase
 {
-    /// <summary>A screen or window that is copied when asked for.</summary>
+    /// <summary>A screen or window that is copied when asked for. None is listed at present: the loaders find all.</summary>
     public abstract class Resource
     {
         [Authored] public SceneObject? Template { get; set; }

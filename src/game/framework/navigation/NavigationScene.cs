@@ -3,6 +3,7 @@ namespace Engine.Extensions;
 /// <summary>The root component of a scene: sets it up, takes it down, and names the scenes that load with it.</summary>
 public abstract partial class NavigationScene : NavigationObject
 {
+    /// <summary>No scene names any at present.</summary>
     [Authored] public List<string> AdditiveSceneNames { get; set; } = [];
     [Authored] public NavigationLoadSetting? LoadSetting { get; set; }
 

@@ -63,6 +63,7 @@ public abstract partial class SceneNavigation : SingletonComponentBase<Navigatio
             Log.Warning("シーン遷移の呼び出しが重複しています。コードに問題がないか確認してください。");
             return Task.Empty();
         }
+        // Those who voted on the back key go with the old scene.
         State.OnBackKeyInterrupt = null;
         return State.Report(new SceneChange(parameter).To(name));
     }

@@ -204,6 +204,7 @@ public sealed class ChatTopHeaderController : SingletonComponentBase<ChatTopHead
     public void UpdateRealtimeChatMessageFlag(IEnumerable<UserChatMessageData> messages) =>
         realtimeMessageIdList.UnionWith(messages.Select(message => message.chat_message_id));
 
+    /// <param name="titleText">Empty for no title, as for all notices of the chat.</param>
     public Task OpenCommonWindow(string displayText, string titleText) => new(Dialogs.TellAsync(displayText, title: titleText));
 
     public void SwitchNumberSprite(bool isDisplayGroup)

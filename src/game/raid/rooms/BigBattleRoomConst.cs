@@ -40,7 +40,6 @@ public static partial class BigBattleRoomConst
     public const float WAIT_TRANSITION_PRODUCT_PLAY_TIME = 1.5f;
 
     public const int HOST_MEMBER_ID = 1;
-    public const int UNIT_ICON_DEPTH = 1;
     public const int WEAPON_ICON_DEPTH = 1;
     public const int POPUP_LIST_UNIT_LEVEL_ADD_VALUE = 10;
     public const int POPUP_LIST_DEFAULT_VALUE = -1;

@@ -9,5 +9,6 @@ public static partial class BigBattleRoomConst
     public const string AUTO_MATCHING_ICON_NAME_ADMIT_GRAY = "btntxt_roomopen_g";
     public const string INVITE_ICON_NAME = "btntxt_invite";
     public const int PREPARATION_FONT_SIZE = 32;
+    public const int UNIT_ICON_DEPTH = 1;
     public const int MEMBER_DISPLAY_DEPTH = 30;
 }

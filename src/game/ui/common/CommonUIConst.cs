@@ -7,7 +7,6 @@ public static partial class CommonUIConst
 
     /// <summary>Seconds that a finger must rest on a button to hold it.</summary>
     public const float DEFAULT_HOLD_PRESS_TIME = 0.25f;
-    public const string PLUS_SYMBOL_TEXT = "+";
 
     public const float FADE_DEFAULT_VALUE = 0.2f;
 

@@ -64,7 +64,7 @@ public sealed class BigCannonEventProcessor : EventProcessor<BigCannonEventData>
         var cannon = CannonOf(entry);
         if (!cannon.Exists() || !cannon.SceneObject.ActiveInHierarchy) return;
         var shell = ResourceSetting.Animation.Ingame.GetBigCannonShellingName();
-        OccurObjectGenerator.Instance.GetObjectToGimmick(shell, cannon, position, Quaternion.Identity, 0, null);
+        OccurObjectGenerator.Instance.GetObjectToGimmick(shell, cannon, position, Quaternion.Identity);
     }
 
     private static BigCannonGimmickController? CannonOf(BattleEventData entry) =>

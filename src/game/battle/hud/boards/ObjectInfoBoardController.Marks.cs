@@ -27,7 +27,7 @@ public sealed partial class ObjectInfoBoardController
     /// <summary>One on each sprite of the rescue gauge, which it fades out.</summary>
     [Authored] private TweenAlpha[] RescueGaugeTweens { get; set; } = [];
 
-    /// <summary>The rescue gauge shows only for a moment after each change.</summary>
+    /// <summary>The rescue gauge shows only for a moment after each change. At present it stays.</summary>
     [Authored] private bool IsRescueGaugeIntervalViewSetting { get; set; }
 
     [Authored] private float RescueGaugeDisplayAlphaValue { get; set; } = 1;

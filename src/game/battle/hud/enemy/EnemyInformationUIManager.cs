@@ -10,6 +10,8 @@ public sealed partial class EnemyInformationUIManager : SingletonComponentBase<E
 
     private readonly Subscriptions events = new();
     private readonly Dictionary<(int Enemy, int Attack), double> spokenAt = [];
+
+    /// <summary>What was said last.</summary>
     private List<MasterBattleInsertData> insertDataList = [];
     private int targetEnemyStatusId;
 
@@ -105,6 +107,7 @@ public sealed partial class EnemyInformationUIManager : SingletonComponentBase<E
 
     public void UpdateEnemyInformation(BattleEnemyController enemy) => UiController.Setup(enemy);
 
+    /// <summary>Takes back no line: the cut-ins have them already.</summary>
     public void ClearSerifProcess() => insertDataList.Clear();
 
     public void CreateEnemyStateIconController() => UiController.CreateStateIconController();

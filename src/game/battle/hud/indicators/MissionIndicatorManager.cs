@@ -15,6 +15,7 @@ public sealed class MissionIndicatorManager : SingletonComponentBase<MissionIndi
 
     public const string PARTICLE_CONTROLLER_RESOURCE_NAME = "indicator_particle_controller";
 
+    /// <summary>Every indicator looks like this.</summary>
     private static readonly MissionIndicatorSetting defaultIndicatorSetting = new(IconColorType.RD, IconTargetType.ENEMY_TARGET);
 
     /// <summary>By the target's unique id in the stage.</summary>

@@ -13,6 +13,8 @@ public sealed class BattleSkillDetailWindow : BattleWindowBase
     public const string SKILL_TYPE_TEXT_ATTACK = "物理", SKILL_TYPE_TEXT_MAGIC = "術技";
     public const string SKILL_RECUST_TIME_TEXT = "再使用時間：", SKILL_SECONDS_TEXT = "秒";
     public const float SECONDS_CORRECTION = 1000;
+
+    /// <summary>The plate has room for no more.</summary>
     public const int SKILL_DETAIL_TEXT_LENGTH = 20;
 
     [Authored] private SceneObject UiObject { get; set; } = null!;

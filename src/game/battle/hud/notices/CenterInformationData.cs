@@ -9,7 +9,7 @@ public sealed class CenterInformationData
 {
     public InsertType insertType;
 
-    /// <summary>False once it has been shown, or can't be.</summary>
+    /// <summary>False once it has been shown. Nobody reads it at present.</summary>
     public bool isValid = true;
 
     public string informationText = "";

@@ -137,6 +137,7 @@ public sealed class DamageTextController : ComponentBase
         if (--finishEventCount == 0) Final();
     }
 
+    /// <summary>For clips that end the number early. None does at present.</summary>
     [Callable] public void OnFinishEvent() => Final();
 
     public void Final()

@@ -25,9 +25,12 @@ public sealed class BattleUIObjectPlacementController : ComponentBase
     [Authored("right")] public UIObjectData RightPlacementData { get; set; } = new();
 
     [Authored("left")] public UIObjectData LeftPlacementData { get; set; } = new();
+
+    /// <summary>The edge at which it hangs for each hand. At present everything stays where its template has it.</summary>
     [Authored] private UIEdgeAdjuster? RightHandUIEdgeAdjuster { get; set; }
     [Authored] private UIEdgeAdjuster? LeftHandUIEdgeAdjuster { get; set; }
 
+    /// <summary>Nobody reads it at present.</summary>
     public BattleUIPlacementType ActivePlacementType { get; private set; } = BattleUIPlacementType.NONE;
 
     protected override void Created() => BattleUIObjectPlacementManager.Listen(events, UpdateUIPlacement);

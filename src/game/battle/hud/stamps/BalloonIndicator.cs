@@ -22,7 +22,7 @@ public sealed partial class BalloonIndicator : IndicatorController
     public int TargetUserId { get; set; }
     public Transform? BalloonTarget { get; set; }
 
-    /// <summary>Whether the balloon's time runs.</summary>
+    /// <summary>Whether the balloon's time runs. Nobody stops it at present.</summary>
     public bool IsBalloonDispUpdate { get; set; } = true;
 
     public int BattleFieldIndexOfTarget =>

@@ -16,6 +16,7 @@ public sealed partial class StampWindowManager : SingletonComponentBase<StampWin
     /// <summary>On the window's own object.</summary>
     [Authored] private TweenPosition TweenPos { get; set; } = null!;
 
+    /// <summary>Takes the button aside while the window is open. At present it stays.</summary>
     [Authored] private TweenPosition? OpenButtonTweenPos { get; set; }
 
     /// <summary>The back key counts only while a touch would reach it.</summary>

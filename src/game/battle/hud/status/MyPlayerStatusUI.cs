@@ -34,6 +34,8 @@ public sealed class MyPlayerStatusUI : ComponentBase
     [Authored] private Sprite HpGaugeBackSprite { get; set; } = null!;
     [Authored] private BattleUIObjectPlacementController HpGaugePlacementController { get; set; } = null!;
     [Authored] private BattleUIObjectPlacementController SkillUiPlacementController { get; set; } = null!;
+
+    /// <summary>Effects that move with the skills but hang elsewhere. There are none at present.</summary>
     [Authored] private BattleUIObjectPlacementController[] SkillEffectsPlacementControllerArray { get; set; } = [];
 
     public void Setup()

@@ -40,7 +40,7 @@ public sealed partial class StageManager
         if (ObjectInfoBoardManager.Validation())
         {
             var board = ObjectInfoBoardManager.Instance.PlayerCharaListSetup(player.InstanceId, unit);
-            if (!unit.IsUser && board.Exists()) board.SetNameLabel(ObjectInfoBoardManager.PlayerControllerToPlayerName(unit));
+            if (!unit.IsUser) board.SetNameLabel(ObjectInfoBoardManager.PlayerControllerToPlayerName(unit));
         }
         ResetMembers();
     }

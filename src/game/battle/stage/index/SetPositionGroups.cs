@@ -10,6 +10,7 @@ public sealed class PlayerSetPositionGroup(int fieldIndex, PlayerSetPositionData
 /// <summary>Places on which an attack puts its shots together.</summary>
 public sealed class OccurSetPositionGroup(int fieldIndex, OccurSetPositionData[] points)
 {
+    /// <summary>Nobody reads it at present.</summary>
     public readonly int battleFieldIndex = fieldIndex;
     public readonly OccurSetPositionData[] occurSetPositionData = points;
 }

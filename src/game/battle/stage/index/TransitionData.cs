@@ -1,6 +1,6 @@
 namespace ONYR.Battle.Stage;
 
-/// <summary>An exit from one battle field to another.</summary>
+/// <summary>An exit from one battle field to another. Only where it leads and its area are read at present.</summary>
 public sealed class TransitionData
 {
     public int BattleFieldIndex { get; set; }
@@ -9,7 +9,7 @@ public sealed class TransitionData
     /// <summary>The area that the player steps into; none until the stage's colliders are made.</summary>
     public SceneObject? ColliderObject { get; set; }
 
-    /// <summary>The start points there. Nobody reads this and the next at present.</summary>
+    /// <summary>The start points there.</summary>
     public int ToPlayerSetPositionGroupIndex { get; set; }
     public bool IsActive { get; set; }
 }

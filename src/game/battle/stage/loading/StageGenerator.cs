@@ -1,6 +1,8 @@
 namespace ONYR.Battle.Stage;
 
-/// <summary>Loads each resource of a stage once, and makes the objects that the stage's records describe.</summary>
+/// <summary>
+/// Loads each resource of a stage once, and makes the objects that the stage's records describe. A callback hears of what was made.
+/// </summary>
 public sealed partial class StageGenerator : SingletonComponentBase<StageGenerator>
 {
     private const string Templates = "Prefabs/Battle/Stage/Generator/";

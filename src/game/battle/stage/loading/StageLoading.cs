@@ -100,7 +100,7 @@ public sealed partial class StageLoading : ComponentBase
     }
 
     /// <summary>Makes what the field still lacks. An element whose resource is missing is left out.</summary>
-    /// <param name="callback">Hears how many elements are built, and of how many.</param>
+    /// <param name="callback">Hears how many elements are built, and of how many. Nobody listens at present.</param>
     public IEnumerator ConstructBattleField(int index, Action<int, int>? callback)
     {
         if (!StageInformation.battleFieldDictionary.TryGetValue(index, out var field)) yield break;

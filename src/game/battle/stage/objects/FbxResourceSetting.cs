@@ -5,7 +5,7 @@ public sealed class FbxResourceSetting : Component
 {
     [Authored] public List<MaterialMatching> materialMatchingList { get; set; } = [];
 
-    /// <param name="removeResource">Takes the materials off the renderers afterwards.</param>
+    /// <param name="removeResource">Takes the materials off the renderers afterwards. Nobody asks for it at present.</param>
     public static FbxResourceSetting UpdateFbxResourceData(SceneObject model, bool removeResource)
     {
         var setting = model.GetComponent<FbxResourceSetting>();

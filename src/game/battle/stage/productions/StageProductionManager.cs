@@ -128,7 +128,7 @@ public sealed class StageProductionManager : SingletonComponentBase<StageProduct
     public static IEnumerator LoadStageData(int stageId, Action<StageData> onComplete, bool isLoadBase) =>
         LoadStageData(ResourceSetting.Text.GetStageName(stageId), onComplete, isLoadBase);
 
-    /// <param name="isLoadBase">Hands out the stage's base in its place, where it has one.</param>
+    /// <param name="isLoadBase">Hands out the stage's base in its place, where it has one. Nobody asks for it at present.</param>
     public static IEnumerator LoadStageData(string stageName, Action<StageData> onComplete, bool isLoadBase)
     {
         StageData? stage = null;

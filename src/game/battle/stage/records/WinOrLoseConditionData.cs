@@ -3,6 +3,7 @@ namespace ONYR.Battle.Stage;
 /// <summary>How a stage ends.</summary>
 public sealed class WinOrLoseConditionData : ILevelDataBase
 {
+    /// <summary>The game watches only for the defeat of certain enemies, and so needs no other targets.</summary>
     public WinConditionType winCondition;
 
     /// <summary>Empty means that only the time can run out.</summary>

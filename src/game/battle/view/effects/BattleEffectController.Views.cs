@@ -35,6 +35,7 @@ public sealed partial class BattleEffectController
 
     private readonly Dictionary<BattleObjectAngleType, List<EffectObject>> viewObjDic = [];
 
+    /// <summary>No effect looks different for each facing at present.</summary>
     [Authored] public DirectionEffectData[] DirectionViewObjs { get; set; } = [];
 
     /// <summary>What it shows whatever the facing.</summary>

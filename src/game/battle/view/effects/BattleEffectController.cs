@@ -82,6 +82,8 @@ public sealed partial class BattleEffectController : ComponentBase
         else StopEffect();
     }
 
+    // For clips that play or end single parts. Those at present play and stop everything.
+
     [Callable]
     public void PlayDirectionViewObj(int index)
     {

@@ -52,7 +52,9 @@ public sealed class PooledCopies
         return left;
     }
 
-    /// <summary>Destroys the materials below an object, on each level up to the first child that has none.</summary>
+    /// <summary>
+    /// Destroys the materials below an object, on each level up to the first child that has none. Shots share theirs with nobody.
+    /// </summary>
     public static void DestroyMaterials<T>(SceneObject? parent) where T : Renderer
     {
         if (!parent.Exists()) return;

@@ -104,6 +104,7 @@ public sealed partial class BattleUserGestureInput : ComponentBase
             player.StandardAttack();
             gesture.SetCustomPanThreshold(StandardAttackPanThreshold);
         }
+        // Tools let an enemy be steered too.
         else if (userChara is BattleEnemyController { AttackDataList: [var first, ..] }) userChara.Attack(first.AttackId);
     }
 

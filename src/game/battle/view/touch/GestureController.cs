@@ -17,7 +17,7 @@ public sealed partial class GestureController : ComponentBase
     private double pressTime;
     private float currPanThreshold, fingerDistance;
 
-    /// <summary>The points of the ground below where the finger came down and where it is.</summary>
+    /// <summary>The points of the ground below where the finger came down and where it is. Nobody reads them at present.</summary>
     public Vector3 startPos, currentPos;
     public Vector2 startScreenPos, currentScreenPos;
 
@@ -36,7 +36,7 @@ public sealed partial class GestureController : ComponentBase
     public event Action<GestureController>? Panned, LongPressed;
     public event Action<GestureController>? PanCompleted, LongPressCompleted;
 
-    /// <summary>The finger has come down on an object with one of the tags that are looked for.</summary>
+    /// <summary>The finger has come down on an object with one of the tags that are looked for. Nobody looks for any at present.</summary>
     public event Action<GestureController, SceneObject>? PressAny;
 
     // Seconds

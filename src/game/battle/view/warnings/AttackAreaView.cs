@@ -30,7 +30,7 @@ public sealed partial class AttackAreaView : ComponentBase
             var place = views[i].Transform;
             if (i < planned?.Count) (place.Position, place.Rotation) = planned[i];
             else (place.LocalPosition, place.Rotation) = (Vector3.Zero, rotation);
-            views[i].StartView(setting.StartInterval, setting.ViewTime, null);
+            views[i].StartView(setting.StartInterval, setting.ViewTime);
         }
     }
 
@@ -42,7 +42,7 @@ public sealed partial class AttackAreaView : ComponentBase
         viewState = ViewState.STANDBY;
     }
 
-    /// <param name="isForce">Replaces the warning that is there already.</param>
+    /// <param name="isForce">Replaces the warning that is there already. Nobody asks for it at present.</param>
     public void CreateAttackArea(int typeId, bool isForce)
     {
         if (attackAreaController.Exists())

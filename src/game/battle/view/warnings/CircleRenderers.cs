@@ -28,7 +28,7 @@ public sealed class AttackAreaRendererCircleFrame : AttackAreaRendererCircleBase
     {
         Ring(Radius, Outer);
         Ring(Radius - Frame, Inner);
-        // Belongs to no triangle.
+        // Belongs to no triangle, but those below are numbered after it.
         Corner(Vector2.Zero, Inner);
         Band(0, 1);
         if (!IsCut) return;
@@ -51,7 +51,7 @@ public sealed class AttackAreaRendererCircleCutFrame : AttackAreaRendererCircleB
     {
         Corner(Point(0, Radius), Outer);
         Corner(Point(Segments, Radius), Outer);
-        // Belongs to no triangle.
+        // Belongs to no triangle, but those below are numbered after it.
         Corner(Vector2.Zero, Inner);
         if (!IsCut) return;
         Corner(Vector2.Zero, Outer);

@@ -1,6 +1,6 @@
 namespace Widget.Extensions;
 
-/// <summary>Puts its object at an edge or a corner of the screen, or in its middle.</summary>
+/// <summary>Puts its object at an edge or a corner of the screen, or in its middle. No template has one at present.</summary>
 public sealed class UIEdgeAdjuster : ComponentBase
 {
     public enum HorizontalPivot { Left = 0, Center = 1, Right = 2 }

@@ -37,6 +37,7 @@ public sealed class ChatGroupSelectWindow : ChatRoomSelectWindow<ChatGroupSelect
             new(roomData) { ChangeState = WindowParam.ChangeState, backWindowType = ChatBackWindowType.GROUP_SELECT });
     }
 
+    /// <summary>No template has a button for it at present: the chat's own one closes all.</summary>
     [Callable]
     public void OnClickCloseButton()
     {

@@ -31,6 +31,8 @@ public sealed class ActionGimmickData : GimmickDataBase
 
     /// <summary>Seconds from its activation to the shot.</summary>
     public float occurWaitTime;
+
+    /// <summary>The game doesn't ask: a shot's own clip says how far it flies.</summary>
     public float attackDistance;
     public GimmickState startState;
 
@@ -73,6 +75,8 @@ public sealed class FanGimmickData : InstructedGimmickDataBase
     public float activationTime;
     public int relationFloorGimmickUniqueID;
     public FanGimmickState startState;
+
+    /// <summary>The level editor gives it to the floor as its travel speed, which is what the game asks for.</summary>
     public float pushSpeed;
 }
 
