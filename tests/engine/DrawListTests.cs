@@ -21,6 +21,7 @@ public class DrawListTests
         Add("far too", z: 50);
         Add("in front", sorting: 1, z: 90);
         Add("behind", queue: 2000, z: 1);
+        Add("beside the picture", x: 60, z: 50);
         new SceneObject("panel").AddComponent<Panel>().Depth = 1;
         new SceneObject("in panel", World.Current.Scenes.FindObject("panel")).AddComponent<TextureWidget>().Texture = Name("panel");
 
@@ -186,11 +187,12 @@ public class DrawListTests
 
     private static Texture Name(string name) => new(new TextureData(1, 1), name);
 
-    private static void Add(string name, int layer = 0, float z = 0, int sorting = 0, int queue = 3000, Material? material = null)
+    private static void Add(string name, int layer = 0, float x = 0, float z = 0, int sorting = 0, int queue = 3000,
+        Material? material = null)
     {
         if (!material.Exists()) material = new Material { Texture = Name(name), Queue = queue };
         var mesh = new SceneObject(name) { Layer = layer }.AddComponent<MeshRenderer>();
-        mesh.Transform.Position = new(0, 0, z);
+        mesh.Transform.Position = new(x, 0, z);
         (mesh.Shape, mesh.SortingOrder) = (MeshShape.Quad, sorting);
         mesh.Material = material;
     }

@@ -15,6 +15,9 @@ public sealed class Shader : Asset
     /// <summary>Adds its light to what is behind.</summary>
     public const string Additive = "additive";
 
+    /// <summary>A round light that fills its rectangle. It adds to what is behind and needs no picture.</summary>
+    public const string Glow = "glow";
+
     /// <summary>
     /// For figures in the light of the stage: half grey leaves their colours as they are, brighter tints make them shine.
     /// </summary>
@@ -44,7 +47,7 @@ public sealed class Shader : Asset
     /// <summary>For screen effects: spreads each pixel over "_Size" layout units.</summary>
     public const string Blur = "blur";
 
-    /// <summary>For screen effects: the colour alone.</summary>
+    /// <summary>The colour alone: for screen effects, and for plain triangles without a picture.</summary>
     public const string Fade = "fade";
 
     /// <summary>Shown only where the texture "_Mask" is opaque.</summary>
@@ -56,6 +59,12 @@ public sealed class Shader : Asset
     {
         [Plain] = "return texel * full;",
         [Additive] = "return vec4(texel.rgb * full.rgb, 0.0);",
+        // Steep in the middle and flat at the edge: always the highest of three slopes.
+        [Glow] = """
+            float away = length(uv * 2.0 - 1.0);
+            float shine = max(max(1.0 - 1.526 * away, 0.778 - 0.941 * away), max(0.357 - 0.357 * away, 0.0));
+            return vec4(full.rgb * shine, 0.0);
+            """,
         [Figure] = Lit,
         // What is wholly transparent covers nothing.
         [Covering] = "if (texel.a == 0.0) discard; return texel;",

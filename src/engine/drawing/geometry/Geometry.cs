@@ -37,6 +37,22 @@ public sealed class Geometry
         }
     }
 
+    /// <summary>Whether all of it lies beyond one edge of the picture onto which a matrix projects it.</summary>
+    internal bool IsOutside(in Matrix4x4 toClip)
+    {
+        // Text may still be moved by a part of a pixel.
+        const float edge = 1.01f;
+        var (left, right, below, above) = (true, true, true, true);
+        foreach (ref readonly var vertex in Vertices)
+        {
+            var at = Vector4.Transform(vertex.Position, toClip);
+            (left, right) = (left && at.X < -edge * at.W, right && at.X > edge * at.W);
+            (below, above) = (below && at.Y < -edge * at.W, above && at.Y > edge * at.W);
+            if (!(left || right || below || above)) return false;
+        }
+        return true;
+    }
+
     /// <summary>Call <see cref="Changed"/> after writing to it.</summary>
     public Span<Vertex> Vertices => vertices.AsSpan(0, VertexCount);
     public ReadOnlySpan<GeometryPart> Parts => CollectionsMarshal.AsSpan(parts);

@@ -216,7 +216,7 @@ internal sealed unsafe class GlRenderer
                 gl.Scissor(x, y, (uint)width, (uint)height);
                 fades = GlProgram.FadesOf(y, y + height, fade * screen.Height / GameScreen.Height);
             }
-            Draw(call, call.Material?.Shader ?? Shader.Plain, area);
+            Draw(call, ShaderOf(call.Material), area);
         }
         gl.Disable(EnableCap.StencilTest);
     }
@@ -231,6 +231,10 @@ internal sealed unsafe class GlRenderer
             gl.DrawElements(PrimitiveType.Triangles, (uint)(next - from), DrawElementsType.UnsignedInt, (void*)(from * sizeof(int)));
         }
     }
+
+    /// <summary>What has no picture is drawn without looking for one, which costs twice as much where no graphics card draws.</summary>
+    private static string ShaderOf(Material? material) =>
+        material is null || material.Shader == Shader.Plain && !material.Texture.Exists() ? Shader.Fade : material.Shader;
 
     private static bool IsThrough(in DrawCall call) => call.Material?.Shader == Shader.Through;
 

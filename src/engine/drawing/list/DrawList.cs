@@ -104,11 +104,13 @@ public sealed class DrawList
         var first = entries.Count;
         var firstCall = calls.Count;
         var (eye, forward) = (camera.Transform.Position, camera.Transform.Forward);
+        var toClip = camera.View * camera.Projection;
         var isSorted = true;
         for (var i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];
             if (!renderer.IsShown || renderer.Geometry.IndexCount == 0 || !camera.Shows(renderer.SceneObject.Layer)) continue;
+            if (renderer.Geometry.IsOutside(renderer.IsInWorld ? toClip : renderer.Transform.ToWorld * toClip)) continue;
             var distance = camera.IsOrthographic ? 0 : Vector3.Dot(renderer.Transform.Position - eye, forward);
             var entry = new DrawEntry(renderer, distance);
             isSorted = isSorted && (entries.Count == first || entries[^1].CompareTo(entry) <= 0);

@@ -16,7 +16,7 @@ public sealed class CutoutRenderer : Renderer
     /// <summary>Adds its own light, whatever the stage's.</summary>
     [Authored] public bool IsGlowing { get; set; }
 
-    /// <summary>It leaves its corners empty.</summary>
+    /// <summary>A round light instead of the picture, as large as that.</summary>
     [Authored] public bool IsRound { get; set; }
 
     /// <summary>How far the wind bends it, and how far it leaps like a flame, as parts of its height.</summary>
@@ -34,11 +34,18 @@ public sealed class CutoutRenderer : Renderer
         var bend = Sway * (float)Math.Sin(time * (Flicker > 0 ? 7 : 1.3));
         var tint = IsGlowing ? Colour : Colour * new Colour(Neutral, Neutral, Neutral);
         Geometry.Clear();
-        Geometry.Use(texture.With(IsGlowing ? Shader.Additive : Shader.Figure));
+        Geometry.Use(IsRound ? RoundLight() : texture.With(IsGlowing ? Shader.Additive : Shader.Figure));
         var place = new Rect(-Foot.X, Foot.Y - size.Y, size.X, size.Y);
-        if (IsRound) Geometry.AddRound(place, sprite.Within(texture), tint.Packed);
+        if (IsRound) Geometry.AddRound(place, Rect.Unit, tint.Packed);
         else Geometry.AddQuad(place, sprite.Within(texture), tint.Packed);
         foreach (ref var corner in Geometry.Vertices)
             corner.Position = new(corner.Position.X + corner.Position.Y * bend, corner.Position.Y * leap, 0);
+    }
+
+    private Material RoundLight()
+    {
+        var material = OwnMaterial();
+        material.Shader = Shader.Glow;
+        return material;
     }
 }
