@@ -70,7 +70,6 @@ public sealed class BadgeStatusUI : ComponentBase
     {
         (CanSkillAction, isRecharging) = (usable, !usable);
         Cover(usable ? 0 : 1);
-        SkillIcon.ChangeShader(0);
         SkillIcon.TextureColor = usable ? Colour.White : UnusableIconColor;
         if (usable) IconUI.DirectSetFromColor();
         else IconUI.DirectSetToColor();

@@ -27,6 +27,7 @@ public sealed class DictionaryStoryListItem : ComponentBase
     private MasterStoryRewardData? Reward => episode is { Type: StoryType.BIG_BATTLE }
         ? MasterData.StoryReward.Values.FirstOrDefault(row => row.story_id == episode.Id && row.story_type == (int)episode.Type) : null;
 
+    /// <param name="entry">None, which nobody gives at present, hides the row.</param>
     public void Setup(int areaId, BigBattleStoryAreaListData.BigBattleStoryListData? entry, Func<Animator, Animator>? onActiveNewIcon)
     {
         (IsActive, this.onActiveNewIcon) = (entry is not null, onActiveNewIcon);
@@ -36,6 +37,7 @@ public sealed class DictionaryStoryListItem : ComponentBase
             story.scenario_name, story.name);
     }
 
+    /// <param name="entry">None, which nobody gives at present, hides the row.</param>
     public void Setup(BaseUnitListData.UnitStoryListData? entry, int baseUnitId, Type goBackScreenType,
         Func<Animator, Animator>? onActiveNewIcon)
     {

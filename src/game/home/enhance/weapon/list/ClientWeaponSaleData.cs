@@ -18,7 +18,7 @@ public sealed class ClientWeaponSaleData : ClientWeaponDataBase, IEnhancement
 
     public int FindWeaponIndex(int userWeaponId) => saleWeaponList.FindIndex(weapon => weapon.user_weapon_id == userWeaponId);
 
-    /// <param name="isCalculation">False leaves the sum to a later <see cref="CalculateMoney"/>.</param>
+    /// <param name="isCalculation">False leaves the sum to a later <see cref="CalculateMoney"/>. Nobody does so at present.</param>
     public bool AddWeapon(int userWeaponId, bool isCalculation)
     {
         if (IsFull || FindWeaponIndex(userWeaponId) >= 0 || Player.GetWeaponData(userWeaponId) is not { } weapon) return false;
