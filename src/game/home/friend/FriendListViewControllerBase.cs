@@ -10,7 +10,7 @@ public abstract class FriendListViewControllerBase : ComponentBase
     [Authored] public UserDataDisplayButtonType ListButtonType { get; private set; } = UserDataDisplayButtonType.ACCEPT;
     [Authored] private SceneObject? EmptyPanelObject { get; set; }
 
-    /// <summary>A ground behind the rows, for templates that have one.</summary>
+    /// <summary>A ground behind the rows, for templates that have one. None has at present.</summary>
     [Authored] private SceneObject? ViewBackObject { get; set; }
 
     /// <summary>In the server's order.</summary>

@@ -6,7 +6,7 @@ public abstract class WindowSeriesProduction : ProductionDataBase
     private List<IEnumerator> windows = [];
     private ItemGetProductData playProductData = new(0);
 
-    /// <summary>Takes the touches behind the windows meanwhile.</summary>
+    /// <summary>Takes the touches behind the windows meanwhile. No template has one at present.</summary>
     [Authored] private SceneObject? OperationRestrictionObj { get; set; }
 
     /// <summary>One <see cref="Show"/> for each window.</summary>

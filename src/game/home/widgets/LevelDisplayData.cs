@@ -10,6 +10,7 @@ public sealed class LevelDisplayData
     {
         /// <summary>Always the highest level.</summary>
         NONE = 0,
+
         /// <summary>Everything, below the highest level.</summary>
         LOWER_MAX_LEVEL = 1,
     }
@@ -21,7 +22,7 @@ public sealed class LevelDisplayData
     [Authored] public LevelAndMaxLevelColorApplyState LevelAndMaxLevelColorState { get; set; }
     [Authored] public string MaxLevelColorCode { get; set; } = "";
 
-    /// <summary>Stands in place of the level when there is no higher one.</summary>
+    /// <summary>Stands in place of the level when there is no higher one. No template has this and the next at present.</summary>
     [Authored] public SceneObject? LevelMaxIcon { get; set; }
     [Authored] public Table? LevelTable { get; set; }
 

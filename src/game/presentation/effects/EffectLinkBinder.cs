@@ -16,7 +16,7 @@ public sealed partial class EffectLinkBinder : ComponentBase
     [Authored] public SceneObject? Root { get; set; }
     [Authored] public List<EffectLinkData> EffectLinkDataList { get; set; } = [];
 
-    /// <summary>Those that nobody waits for.</summary>
+    /// <summary>Those that nobody waits for. No template fills it at present.</summary>
     [Authored] public List<EffectLinkData> DelayLoadEffectLinkDataList { get; set; } = [];
     [Authored] public bool IsInitLoad { get; set; }
 

@@ -43,7 +43,7 @@ public sealed partial class SpectacleController : ComponentBase
     [Authored] public SkeletonFigure SkeletonAnimation { get; set; } = null!;
     [Authored] public SceneObject TapAreaObject { get; set; } = null!;
 
-    /// <summary>Draws the figure; none leaves it to the figure's own.</summary>
+    /// <summary>Draws the figure; none leaves it to the figure's own. No template names one at present.</summary>
     [Authored] public Shader? SkeletalShader { get; set; }
     [Authored("animationSetting")] public AnimationSetting Phases { get; set; } = new();
 

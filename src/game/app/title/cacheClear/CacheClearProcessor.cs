@@ -13,7 +13,7 @@ public sealed class CacheClearProcessor : OnyrProcessorBase
 
     private float progress;
 
-    /// <summary>Fills within a second, however long the work takes.</summary>
+    /// <summary>Fills within a second, however long the work takes. No template has one at present.</summary>
     [Authored] public Picture? ProgressGauge { get; set; }
 
     protected override Task CreateProcessTask() => new Task(Steps()).OnComplete(_ =>

@@ -6,6 +6,9 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>Plays a burst of sparks and a sound where the player picks up a drop.</summary>
 public sealed class DropItemUIManager : SingletonComponentBase<DropItemUIManager>
 {
+    /// <summary>The bursts of each kind that are made beforehand; more are made when all are in use.</summary>
+    private const int PoolSize = 10;
+
     /// <summary>One kind of drop, with the bursts that were made for it. One that is hidden is free.</summary>
     private sealed record Kind(string AssetName, string Sound)
     {
@@ -21,9 +24,6 @@ public sealed class DropItemUIManager : SingletonComponentBase<DropItemUIManager
     private readonly Kind rareProduct = new(Names.GetDropProductRareParticleObjectName(), Cues.DropProduct());
     private readonly Kind recovery = new(Names.GetDropHpRecoveryParticleObjectName(), Cues.DropHPRecoveryItem());
     private readonly Kind soul = new(Names.GetDropSoulParticleObjectName(), Cues.DropSoul());
-
-    /// <summary>The bursts of each kind that are made beforehand; more are made when all are in use.</summary>
-    [Authored] private int PoolSize { get; set; } = 10;
 
     public IEnumerator Setup()
     {

@@ -8,6 +8,9 @@ public sealed class BattleSerifCutinUIManager : SingletonComponentBase<BattleSer
     public const int REPLACEMENT_CHARACTER_TEXTURE_INDEX = 0, REPLACEMENT_SERIF_LABEL_INDEX = 0;
     public const int REPLACEMENT_TOP_LINE_TEXTURE_INDEX = 0, REPLACEMENT_BOTTOM_LINE_TEXTURE_INDEX = 1;
     public const int DEFAULT_ENEMY_ID = 0;
+
+    /// <summary>Last words lie over the productions that end a raid, at this depth.</summary>
+    private const int LastWordsDepth = 90;
     private const string NoPortrait = "セリフカットイン画像の取得に失敗しました。";
 
     private readonly Queue<BattleSerifCutinData> serifCutinDataList = [];
@@ -17,9 +20,6 @@ public sealed class BattleSerifCutinUIManager : SingletonComponentBase<BattleSer
 
     [Authored] private SceneObject SerifCutinRootObject { get; set; } = null!;
     [Authored] private float SerifCutinEffectDisplayTime { get; set; } = 3;
-
-    /// <summary>Last words lie over the productions that end a raid, at this depth.</summary>
-    [Authored] private int LastWordsDepth { get; set; } = 90;
 
     protected override void Frame()
     {

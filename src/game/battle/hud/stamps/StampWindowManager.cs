@@ -19,7 +19,7 @@ public sealed partial class StampWindowManager : SingletonComponentBase<StampWin
     /// <summary>Takes the button aside while the window is open. At present it stays.</summary>
     [Authored] private TweenPosition? OpenButtonTweenPos { get; set; }
 
-    /// <summary>The back key counts only while a touch would reach it.</summary>
+    /// <summary>The back key counts only while a touch would reach it. No template has one at present.</summary>
     [Authored] private SceneObject? BackKeyCollisionTargetObj { get; set; }
 
     public bool ShouldDisplay { get; private set; }

@@ -36,7 +36,7 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
     [Authored] private EffectLinkBinder EffectLinkBinder { get; set; } = null!;
     [Authored] public BattleFadeManager? BattleFadeManager { get; private set; }
 
-    /// <summary>Damage numbers stay away while it is set.</summary>
+    /// <summary>Damage numbers stay away while it is set. Nobody sets it at present.</summary>
     [Authored] public bool isBattleLoading { get; set; }
 
     public WinOrLoseConditionData? ConditionData { get; private set; }
