@@ -9,10 +9,16 @@ namespace ONYR.Engine;
 internal static unsafe class SystemMemory
 {
     // The system's own numbers for mallopt, madvise and mmap.
-    private const int MmapThreshold = -3, LargePages = 14, ReadWrite = 3, PrivateAnonymousFilled = 0x8022;
+    private const int TrimThreshold = -1, MmapThreshold = -3, LargePages = 14, ReadWrite = 3, PrivateAnonymousFilled = 0x8022;
 
     /// <summary>The largest block that Linux's allocator keeps among the others, and how many of them the game starts with.</summary>
     private const int LargestKept = 1 << 25, Kept = 6;
+
+    /// <summary>
+    /// What it may keep for each thread that has freed it. By itself it learns to keep as much as the unpacking of a picture takes, and
+    /// dozens of threads do that.
+    /// </summary>
+    private const int KeptForThread = 1 << 17;
 
     private const nuint Page = 4096;
 
@@ -20,6 +26,12 @@ internal static unsafe class SystemMemory
     private const long MuchWork = 1 << 26;
 
     private static readonly nint trim = Find("malloc_trim"), map = Find("mmap"), unmap = Find("munmap");
+
+    static SystemMemory()
+    {
+        if (!IsForTests && Find("mallopt") is not 0 and var option)
+            ((delegate* unmanaged<int, int, int>)option)(TrimThreshold, KeptForThread);
+    }
 
     /// <summary>
     /// Without a graphics card all textures lie in the program's memory. This makes room for them in pages of two megabytes, which take
