@@ -38,7 +38,7 @@ internal static class RaidBench
         bench.Counts("fights that something still holds", stages.Count(static stage => stage.IsAlive));
         // Pictures that nobody uses any more go in the background, which needs real time.
         GC.WaitForPendingFinalizers();
-        bench.Keeps($"memory after {Raids} raids", Environment.WorkingSet / 1e6, 515, "MB");
+        bench.Keeps($"memory after {Raids} raids", Environment.WorkingSet / 1e6, 450, "MB");
         bench.Keeps($"objects after {Raids} raids beside those after 2", late / early, 1.1, "times");
     }
 

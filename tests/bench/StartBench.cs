@@ -34,12 +34,12 @@ internal static class StartBench
             bench.Took("from that screen's end to the title's picture", 2300,
                 starts.Min(start => start["title"].End - start["dismissed"].End));
             // The first way home downloads everything.
-            bench.Keeps("most memory on a new player's way to the home", PlayHome(data, screen).Peak, 545, "MB");
+            bench.Keeps("most memory on a new player's way to the home", PlayHome(data, screen).Peak, 500, "MB");
             var (toHome, fromTitle, memory, _) = PlayHome(data, screen);
             var beyond = starts.Min(start => start["notice"].End) + toHome - Intended;
             Console.WriteLine($"  {"from the tap on the title to the home",-50} {fromTitle,5:0} ms");
             bench.Took("start to home, beyond intended waits and fades", 2500, beyond);
-            bench.Keeps("memory at home", memory, 335, "MB");
+            bench.Keeps("memory at home", memory, 305, "MB");
         }
         finally { Directory.Delete(data, recursive: true); }
     }

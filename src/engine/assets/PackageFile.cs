@@ -1,7 +1,9 @@
+using System.Buffers;
 using System.Collections.Concurrent;
 using System.IO;
 using System.IO.Compression;
 using System.IO.Hashing;
+using Microsoft.Win32.SafeHandles;
 
 namespace ONYR.Engine;
 
@@ -17,13 +19,13 @@ public sealed class PackageFile
     private const string IndexEntry = "index";
     private static readonly DateTimeOffset noTime = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    private readonly byte[] file;
+    private readonly SafeFileHandle file;
     private readonly Dictionary<string, (long Length, uint Crc)> fingerprints;
 
     /// <summary>One for each thread that has read at the same time as others: opening a large one takes as long as many reads.</summary>
     private readonly ConcurrentBag<ZipArchive> idle = [];
 
-    private PackageFile(byte[] file, ZipArchive zip, Node index)
+    private PackageFile(SafeFileHandle file, ZipArchive zip, Node index)
     {
         this.file = file;
         idle.Add(zip);
@@ -40,18 +42,23 @@ public sealed class PackageFile
     /// <summary>Opens a package file; null when it is damaged, incomplete, has another checksum or is no package.</summary>
     public static PackageFile? Open(string path, uint? expectedCrc = null)
     {
+        SafeFileHandle? file = null;
+        PackageFile? opened = null;
         try
         {
-            var file = File.ReadAllBytes(path);
-            if (expectedCrc is { } expected && expected != Crc32.HashToUInt32(file)) return null;
+            // Entries are read from the disk when they are needed. All use one handle, so that they see the same file when another one
+            // takes its place.
+            file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
+            if (expectedCrc is { } expected && expected != CrcOf(file)) return null;
             var zip = Zip(file);
-            return Read(zip, IndexEntry) is { } index ? new PackageFile(file, zip, NodeBinary.Read(index)) : null;
+            return opened = Read(zip, IndexEntry) is { } index ? new PackageFile(file, zip, NodeBinary.Read(index)) : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or NullReferenceException
             or IndexOutOfRangeException or ArgumentException or FormatException)
         {
             return null;
         }
+        finally { if (opened is null) file?.Dispose(); }
     }
 
     /// <summary>The length and checksum of an entry, which identify its content.</summary>
@@ -62,7 +69,7 @@ public sealed class PackageFile
     {
         if (!idle.TryTake(out var zip)) zip = Zip(file);
         try { return Read(zip, entry); }
-        catch (InvalidDataException) { return null; }
+        catch (Exception e) when (e is InvalidDataException or IOException) { return null; }
         finally { idle.Add(zip); }
     }
 
@@ -75,7 +82,15 @@ public sealed class PackageFile
         return content;
     }
 
-    private static ZipArchive Zip(byte[] file) => new(new MemoryStream(file, writable: false));
+    private static ZipArchive Zip(SafeFileHandle file) => new(new FileStream(file, FileAccess.Read));
+
+    private static uint CrcOf(SafeFileHandle file)
+    {
+        var (crc, part) = (new Crc32(), ArrayPool<byte>.Shared.Rent(1 << 17));
+        for (long at = 0; RandomAccess.Read(file, part, at) is > 0 and var length; at += length) crc.Append(part.AsSpan(0, length));
+        ArrayPool<byte>.Shared.Return(part);
+        return crc.GetCurrentHashAsUInt32();
+    }
 
     /// <summary>Writes a package. The same content always gives the same bytes.</summary>
     public static byte[] Write(string name, IEnumerable<string> needs, IReadOnlyList<PackageEntry> assets)

@@ -15,7 +15,7 @@ public sealed class TextureData : IShared
     private readonly WaitingPixels? waiting;
     private byte[]? pixels;
     private int users;
-    private bool wasUsed, isOnCard;
+    private bool wasUsed;
 
     public TextureData(int width, int height, byte[]? pixels = null, bool isMask = false)
     {
@@ -54,14 +54,17 @@ public sealed class TextureData : IShared
     /// <summary>Nobody sees the picture for a while, so the card gives it up, too.</summary>
     internal bool IsResting { get; private set; }
 
+    /// <summary>The card has taken all of it at least once, and nobody has put it to rest since.</summary>
+    internal bool IsOnCard { get; private set; }
+
     /// <param name="evenIfSeen">The card gives it up, too.</param>
     internal void Rest(bool evenIfSeen)
     {
-        if (waiting is null || pixels is not null || isOnCard && !evenIfSeen) return;
+        if (waiting is null || pixels is not null || IsOnCard && !evenIfSeen) return;
         lock (Access)
         {
             waiting.Free();
-            (IsResting, isOnCard) = (true, false);
+            (IsResting, IsOnCard) = (true, false);
         }
     }
 
@@ -91,7 +94,7 @@ public sealed class TextureData : IShared
     /// <summary>The card has everything.</summary>
     internal void Uploaded()
     {
-        (ChangedRows, isOnCard) = (default, true);
+        (ChangedRows, IsOnCard) = (default, true);
         waiting?.Free();
     }
 

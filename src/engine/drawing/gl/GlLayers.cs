@@ -52,12 +52,15 @@ internal sealed unsafe class GlLayers(GL gl)
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 
+    /// <summary>Makes the shader. It is best done together with the others.</summary>
+    public void Translate() => program ??= new GlProgram(gl, "layer", "return texel;");
+
     /// <summary>Leaves a vertex array of its own bound.</summary>
     public void Show(int number)
     {
         var picture = pictures[number];
-        program ??= new GlProgram(gl, "layer", "return texel;");
-        program.Use();
+        Translate();
+        program!.Use();
         var place = Matrix4x4.Identity;
         gl.UniformMatrix4(program.ToClip, 1, false, (float*)&place);
         gl.Uniform4(program.TextureParts, 0f, 0f, 1f, 1f);

@@ -6,6 +6,8 @@ namespace ONYR.Engine;
 /// <summary>Gives the draw list to OpenGL. The game's screen fills a part of the window; the rest stays dark.</summary>
 internal sealed unsafe class GlRenderer
 {
+    private const int QuietSweeps = 5;
+
     private readonly GL gl;
     private readonly PicturesAhead.Waiting ahead;
     private readonly GlTextures textures;
@@ -24,7 +26,7 @@ internal sealed unsafe class GlRenderer
     private Vector4 fades;
     private Colour light;
     private long nextSweep;
-    private int practised;
+    private int practised, knownPrograms, quietSweeps;
     private bool isDepthOld = true;
 
     public GlRenderer(GL gl, PicturesAhead.Waiting ahead)
@@ -91,6 +93,7 @@ internal sealed unsafe class GlRenderer
     public bool Practise()
     {
         if (practised > Shader.BuiltIn.Count) return false;
+        layers?.Translate();
         // At last the one for lists, which fade at their ends.
         var fades = practised++ == Shader.BuiltIn.Count;
         var (name, code) = Shader.BuiltIn.ElementAt(fades ? 0 : practised - 1);
@@ -114,11 +117,25 @@ internal sealed unsafe class GlRenderer
         if (Clock.Frame >= nextSweep)
         {
             textures.Sweep();
+            RestTranslator();
             nextSweep = Clock.Frame + 64;
         }
         if (!ahead.Pictures.TryPeek(out var picture)) return false;
         if (!textures.Prepare(picture)) ahead.Pictures.TryDequeue(out _);
         return true;
+    }
+
+    /// <summary>
+    /// Where the processor draws, the means to translate shaders take megabytes. They go when no shader has come for a while; another one
+    /// then brings them back.
+    /// </summary>
+    private void RestTranslator()
+    {
+        quietSweeps = programs.Count == knownPrograms ? quietSweeps + 1 : 0;
+        knownPrograms = programs.Count;
+        if (layers is null || quietSweeps != QuietSweeps) return;
+        gl.ReleaseShaderCompiler();
+        SystemMemory.Trim();
     }
 
     /// <summary>In a larger window pictures may need more pixels. Until they have them, they are shown with those that they have.</summary>

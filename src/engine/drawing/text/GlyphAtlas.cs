@@ -38,13 +38,15 @@ internal sealed class GlyphAtlas : IDisposable
     /// <summary>The first page stays, empty.</summary>
     private void StartAnew()
     {
+        var used = pages.Count > 1 ? PageSize : Math.Min(PageSize, y + rowHeight);
         pictures.Clear();
         (x, y, rowHeight) = (0, 0, 0);
         if (pages.Count == 0) return;
         foreach (var page in pages.Skip(1)) page.DestroyNow();
         pages.RemoveRange(1, pages.Count - 1);
-        Array.Clear(pages[0].Data.Pixels);
-        pages[0].Data.Changed();
+        // What has never been written takes no memory.
+        Array.Clear(pages[0].Data.Pixels, 0, used * PageSize);
+        pages[0].Data.Changed(0, used);
     }
 
     public void Dispose()
