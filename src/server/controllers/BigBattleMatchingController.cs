@@ -114,10 +114,7 @@ public sealed class BigBattleMatchingController : Controller
         [
             .. (request.big_battle_room_member_list ?? []).Where(listed => listed is not null && room.Members.Contains(listed.user_id))
                 .DistinctBy(listed => listed.user_id)
-                .Select(listed => new RaidMember
-                {
-                    User = listed.user_id, UnitId = MainUnitOf(listed.user_id), Entry = (RoomEntryStatus)listed.entry_room_status,
-                }),
+                .Select(listed => new RaidMember { User = listed.user_id, UnitId = MainUnitOf(listed.user_id) }),
         ];
         if (raid.Member(Player.Id) is null) throw new Refusal(Refusal.BadRequest, "The host belongs to its party.");
         raid.State = RaidState.Running;

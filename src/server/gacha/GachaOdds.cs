@@ -1,8 +1,9 @@
 namespace ONYR.Server.Players;
 
 /// <summary>A unit or a weapon with its chance in percent. The other id is 0.</summary>
-public sealed record Lot(int UnitId, int WeaponId, int Rarity, double Percent)
+public sealed record Lot(int UnitId, int WeaponId, int Rarity)
 {
+    public double Percent { get; init; }
     public Goods Goods => UnitId != 0 ? Goods.Of(GoodsTypeKind.UNIT, 1, UnitId) : Goods.Of(GoodsTypeKind.WEAPON, 1, WeaponId);
 }
 
@@ -37,11 +38,11 @@ internal static class GachaOdds
     /// <summary>Without the weapons that everybody starts with, and those that are made to be sold.</summary>
     private static IEnumerable<Lot> Stock() =>
     [
-        .. MasterData.Unit.Values.Where(row => row.unit_id == row.base_unit_id).Select(row => new Lot(row.unit_id, 0, row.rarity_id, 0)),
+        .. MasterData.Unit.Values.Where(row => row.unit_id == row.base_unit_id).Select(row => new Lot(row.unit_id, 0, row.rarity_id)),
         .. MasterData.Weapon.Values
             .Where(row => row.weapon_id == row.base_weapon_id && row.enable_delete_flag
                 && !EnhancementRules.IsSaleOnly(row.weapon_id))
-            .Select(row => new Lot(0, row.weapon_id, row.rarity_id, 0)),
+            .Select(row => new Lot(0, row.weapon_id, row.rarity_id)),
     ];
 
     public static Lot Draw(List<Lot> lots)

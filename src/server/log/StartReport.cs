@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace ONYR.Server.Reports;
 
-/// <summary>What the log service remembers of an installation: who played last, how often it started, and when.</summary>
+/// <summary>
+/// What the log service remembers of an installation: who played last, how often it started, and when. Only tests read it.
+/// </summary>
 [Stored("StartReport")]
 public sealed class StartReport
 {

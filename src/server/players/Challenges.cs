@@ -2,11 +2,13 @@ using static ONYR.Data.Const.ChallengeConst;
 
 namespace ONYR.Server.Players;
 
-/// <summary>The deeds that challenges ask for, as the table of conditions names them.</summary>
+/// <summary>
+/// The deeds that challenges ask for, as the table of conditions names them. Its "clear_all" is none: it follows from the others.
+/// </summary>
 public static class Deed
 {
     public const string Login = "login", Rank = "user_rank", Friends = "friend", GetUnit = "get_unit";
-    public const string Gacha = "execute_gacha", Exchange = "exchange", ClearAll = "clear_all";
+    public const string Gacha = "execute_gacha", Exchange = "exchange";
     public const string Win = "clear_big_battle", Grade = "clear_grade", UseWeaponType = "use_weapon_type";
     public const string Defeat = "defeat_enemy", Rescue = "rescue";
     public const string BuildUpUnit = "buildup_unit", AwakenUnit = "arousal_unit";

@@ -8,7 +8,7 @@ namespace ONYR.Server.Players;
 public sealed class Stories(Store store, long player)
 {
     [Stored("SeenStory")]
-    private sealed class SeenStory { public DateTime At { get; set; } }
+    private sealed class SeenStory;
 
     /// <summary>The raid menu plays an area's first story before any win there: it is listed once it was read, or from a win on.</summary>
     public IEnumerable<MasterBigBattleStoryData> OfRaids => MasterData.BigBattleStory.Values.OrderBy(story => story.sort_order)
@@ -35,7 +35,7 @@ public sealed class Stories(Store store, long player)
     public bool WasRead(StoryType type, long id) => store.Find<SeenStory>(player, Key(type, id)) is not null
         || type == StoryType.BIG_BATTLE && MasterData.BigBattleStory.GetSpecifiedMaster(id) is { } story && IsOfTutorials(story)
             && WasTold(story.sort_order);
-    public void MarkRead(StoryType type, long id) => store.Save(new SeenStory { At = Clock.Now }, player, Key(type, id));
+    public void MarkRead(StoryType type, long id) => store.Save(new SeenStory(), player, Key(type, id));
 
     /// <summary>No win opens what the tutorials tell.</summary>
     private int Clears(MasterBigBattleStoryData story) =>

@@ -7,7 +7,6 @@ public sealed class RaidMember
 
     /// <summary>The main unit of the deck with which it went in.</summary>
     public int UnitId { get; set; }
-    public RoomEntryStatus Entry { get; set; }
     public bool HasStarted { get; set; }
     public bool IsAlive { get; set; } = true;
 

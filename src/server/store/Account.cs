@@ -31,7 +31,9 @@ public sealed class Account
     public bool WantsSpendingAlert { get; set; } = true;
 }
 
-/// <summary>An installation of the game that may sign in to its owner's account. Its id is the installation's.</summary>
+/// <summary>
+/// An installation of the game that may sign in to its owner's account. Its id is the installation's. Nobody reads what it says of itself.
+/// </summary>
 [Stored("Device")]
 public sealed class Device
 {
