@@ -43,7 +43,7 @@ public class CheckBox : Component
 
     protected internal override void Created() => Refresh();
 
-    protected virtual void Refresh()
+    private void Refresh()
     {
         foreach (var mark in Marks) mark.SetActive(isChecked);
         if ((isChecked ? OnSprite : OffSprite) is { } sprite && GetComponent<Sprite>() is { } face) face.SpriteName = sprite;

@@ -49,7 +49,7 @@ public class RecyclingList : Component
 
     /// <summary>Brings the rows to where the view is now; also after a jump over many of them.</summary>
     [Callable]
-    public virtual void Wrap()
+    public void Wrap()
     {
         isStale = false;
         if (View is null || rows.Count == 0 || ItemSize <= 0) return;

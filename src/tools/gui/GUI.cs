@@ -33,8 +33,11 @@ public static class GUI
         return Changed;
     }
 
-    public static GUIGroup Vertical() => Line(isRow: false);
-    public static GUIGroup Horizontal() => Line(isRow: true);
+    public static GUIGroup Horizontal()
+    {
+        Layout.OpenRow();
+        return default;
+    }
 
     /// <summary>A vertical group at a place of its own.</summary>
     public static GUIGroup Area(Rect rect)
@@ -63,24 +66,24 @@ public static class GUI
     public static Vector2 Measure(string text, in GUIStyle style, float mostWidth = 0) =>
         GUICanvas.Instance.Measure(text, style, mostWidth);
 
-    public static void Label(Rect rect, string text, GUIStyle? style = null) =>
-        Layout.Surface.Take<GUIText>().Show(Layout.OnSurface(rect), text, style ?? Skin.Label);
+    public static void Label(Rect rect, string text, in GUIStyle style) =>
+        Layout.Surface.Take<GUIText>().Show(Layout.OnSurface(rect), text, style);
 
     public static void Box(Rect rect, string text = "", GUIStyle? style = null, bool takesTouches = false) =>
         Layout.Surface.Take<GUIText>().Show(Layout.OnSurface(rect), text, style ?? Skin.Box, takesTouches);
 
-    public static bool Button(Rect rect, string text, GUIStyle? style = null)
+    public static bool Button(Rect rect, string text, in GUIStyle style)
     {
         var button = Layout.Surface.Take<GUIButton>();
-        button.Offer(Layout.OnSurface(rect, Gap), text, style ?? Skin.Button, Enabled);
+        button.Offer(Layout.OnSurface(rect, Gap), text, style, Enabled);
         return WasUsed(button);
     }
 
     /// <summary>A button that is lit while it is on.</summary>
-    public static bool Toggle(Rect rect, bool isOn, string text, int fontSize = 0) =>
-        isOn ^ Button(rect, text, (isOn ? Skin.Chosen : Skin.Button) with { FontSize = fontSize > 0 ? fontSize : Skin.FontSize });
+    public static bool Toggle(Rect rect, bool isOn, string text, int fontSize) =>
+        isOn ^ Button(rect, text, (isOn ? Skin.Chosen : Skin.Button) with { FontSize = fontSize });
 
-    public static int SelectionGrid(Rect rect, int selected, IReadOnlyList<string> texts, int columns, int fontSize = 0)
+    public static int SelectionGrid(Rect rect, int selected, IReadOnlyList<string> texts, int columns, int fontSize)
     {
         var cell = rect.Size / new Vector2(columns, (texts.Count + columns - 1) / columns);
         var chosen = selected;
@@ -93,11 +96,11 @@ public static class GUI
     }
 
     /// <summary>Returns what was typed, or else the text that it was given. A length of 0 sets no limit.</summary>
-    public static string TextField(Rect rect, string text, int maxLength = 0, GUIStyle? style = null)
+    public static string TextField(Rect rect, string text, int maxLength, in GUIStyle style)
     {
         var field = Layout.Surface.Take<GUIField>();
         var isTyped = WasUsed(field);
-        field.Show(Layout.OnSurface(rect, 1), text, maxLength, style ?? Skin.TextField, isTyped);
+        field.Show(Layout.OnSurface(rect, 1), text, maxLength, style, isTyped);
         return isTyped ? field.Text : text;
     }
 
@@ -112,7 +115,7 @@ public static class GUI
     }
 
     /// <summary>A box that grows with what lines up in it. Returns what it covers.</summary>
-    public static Rect Window(Rect rect, string title, Action content, GUIStyle? style = null)
+    public static Rect Window(Rect rect, string title, Action content, in GUIStyle style)
     {
         var frame = Layout.Surface.Take<GUIText>();
         var top = WindowPadding + (title.Length > 0 ? WindowTitleHeight : 0);
@@ -123,14 +126,8 @@ public static class GUI
             size = Vector2.Max(rect.Size, Layout.Used + new Vector2(2 * WindowPadding, top + WindowPadding));
         }
         rect = new(rect.X, rect.Y, size.X, size.Y);
-        frame.Show(Layout.OnSurface(rect), title, style ?? Skin.Window, takesTouches: true);
+        frame.Show(Layout.OnSurface(rect), title, style, takesTouches: true);
         return rect;
-    }
-
-    private static GUIGroup Line(bool isRow)
-    {
-        Layout.OpenLine(isRow);
-        return default;
     }
 
     private static bool WasUsed(GUIControl control)

@@ -30,7 +30,7 @@ public sealed class GUICanvas : Component
 
     internal Vector2 Measure(string text, in GUIStyle style, float mostWidth)
     {
-        (ruler.Text, ruler.Size, ruler.HasMarks, ruler.MostWidth) = (text, style.FontSize, style.RichText, (int)mostWidth);
+        (ruler.PlainText, ruler.Size, ruler.MostWidth) = (text, style.FontSize, (int)mostWidth);
         return ruler.PrintedSize;
     }
 

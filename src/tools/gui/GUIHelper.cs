@@ -2,7 +2,7 @@ namespace Engine.Extensions;
 
 /// <summary>
 /// The widgets of the debug pages, with sizes and fonts scaled from a screen of 640 x 1136. Those that take a size line up in the open
-/// group; those that take a rectangle stand there. A font size of 0 is the usual one.
+/// group; those that take a rectangle stand there. A font size of 0 is the usual one. No page uses all of these settings at present.
 /// </summary>
 public static class GUIHelper
 {
@@ -46,7 +46,7 @@ public static class GUIHelper
     public static void Box(string name, Rect rect, int fontSize = 0, bool isCalc = true) =>
         GUI.Box(At(rect, isCalc), name, Style(GUIType.BOX, fontSize));
 
-    /// <summary>Draws a box as large as its text, which wraps at the style's fixed width.</summary>
+    /// <summary>Draws a box as large as its text, which wraps at the style's fixed width. Nobody calls it at present.</summary>
     public static void Box(string name, GUIStyle style, int fontSize = 0)
     {
         style = style with { FontSize = CalcFontSize(fontSize) };
@@ -76,6 +76,7 @@ public static class GUIHelper
     public static string TextField(string text, int maxLength, Rect rect, int fontSize = 0, bool isCalc = true) =>
         GUI.TextField(At(rect, isCalc), text, maxLength, Style(GUIType.TEXT_FIELD, fontSize));
 
+    /// <param name="windowId">Only passed on to the content.</param>
     public static Rect Window(string name, int windowId, Rect screenRect, Action<int> func, int fontSize = 0,
         bool isCalcWindowSize = true) =>
         GUI.Window(At(screenRect, isCalcWindowSize), name, () => func(windowId), Style(GUIType.WINDOW, fontSize));
@@ -102,7 +103,7 @@ public static class GUIHelper
 
     public static void Space(float basePixsels) => GUI.Space(basePixsels * LayoutScale.Y);
 
-    /// <summary>Counts as Shift_JIS does: one for ASCII and half-width kana, two for all others.</summary>
+    /// <summary>Counts as Shift_JIS does: one for ASCII and half-width kana, two for all others. Nobody calls it at present.</summary>
     public static bool IsWidthOverString(string text, float width, int fontSize = 0) =>
         (fontSize == 0 ? BASE_FONT_SIZE : fontSize) * text.Sum(sign => sign is < '\u0080' or >= '｡' and <= 'ﾟ' ? 1 : 2) > width;
 

@@ -31,7 +31,7 @@ internal sealed class GUILayout
         surface.Begin();
     }
 
-    public void OpenLine(bool isRow) => groups.Add(new(Surface, groups[^1].Next, groups[^1].Origin, isRow, IsFloating: false, null));
+    public void OpenRow() => groups.Add(new(Surface, groups[^1].Next, groups[^1].Origin, IsRow: true, IsFloating: false, null));
 
     public void OpenArea(Rect rect)
     {

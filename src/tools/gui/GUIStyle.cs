@@ -5,7 +5,4 @@ public readonly record struct GUIStyle(Colour Background, Colour TextColour, Piv
 {
     public float FixedWidth { get; init; }
     public float FixedHeight { get; init; }
-
-    /// <summary>Colour marks in the text count.</summary>
-    public bool RichText { get; init; }
 }

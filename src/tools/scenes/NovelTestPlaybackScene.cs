@@ -4,6 +4,7 @@ namespace ONYR.UI.Scenes.Tools.NovelTestPlayback;
 
 public sealed class NovelTestPlaybackSceneParameter : SceneParameterBase
 {
+    /// <summary>Off for the way back from a story, which has played in a game that was set up.</summary>
     public bool isExecuteAppInitializeAsync { get; set; }
 }
 

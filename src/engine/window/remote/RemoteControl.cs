@@ -67,9 +67,6 @@ public sealed class RemoteControl
     /// <summary>Steps one frame in place of the world's own loop, where several worlds take turns.</summary>
     public Action? StepFrame { get; init; }
 
-    /// <summary>Set when the game depends on another program: a wait then fails only when its real time has run out too.</summary>
-    public bool WaitsForOthers { get; set; }
-
     /// <summary>Registers a further command, for what the engine doesn't know.</summary>
     public void Add(string name, Action<string> command) => commands.Add(name, command);
 
@@ -129,7 +126,7 @@ public sealed class RemoteControl
         var start = Stopwatch.StartNew();
         for (var frames = 0; !isTrue(); frames++)
         {
-            if (frames > Patience * 60 && (world.IsStepped && !WaitsForOthers || start.Elapsed.TotalSeconds > Patience))
+            if (frames > Patience * 60 && (world.IsStepped || start.Elapsed.TotalSeconds > Patience))
                 throw new TimeoutException($"Waited {Patience} s for: {what}. There is: {RemoteView.Describe()}\n"
                     + $"Errors: {string.Join(" | ", errors.TakeLast(8))}");
             if (world.IsQuitting) throw new InvalidOperationException($"The game quit before: {what}");

@@ -4,7 +4,7 @@ public sealed partial class DebugCharacterParameter
 {
     public enum PowerLevel { HIYOKO = 0, BEGINEER = 1, INTERMEDIATE = 2, ADVANCED = 3 }
 
-    /// <summary>A set of values. A preset's hit points are also its most.</summary>
+    /// <summary>A set of values. A preset's hit points are also its most, so nobody reads <c>customMaxHp</c>.</summary>
     public sealed record CustomUserParameterData(int customHp, int customOffence, int customDefense, int customSpiritual,
         int customMaxHp = 0);
 

@@ -49,6 +49,7 @@ public sealed partial class DebugCharacterParameter : TwoPaneDebugMenu
         GetUserData();
     }
 
+    /// <summary>Nobody calls it at present: the base draws the list.</summary>
     public void CreateCategoryListButton() => CreateLeftMenuButtons();
     protected override void CategoryChosen() => GetUserData();
 

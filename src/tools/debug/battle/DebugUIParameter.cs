@@ -7,6 +7,7 @@ public sealed class DebugUIParameter : TwoPaneDebugMenu
 
     private const float FadeSeconds = 1;
 
+    /// <summary>There is no other category at present.</summary>
     private CategoryType activeCategory = CategoryType.UI;
 
     private static BattleFadeManager? Fade => BigBattleManager.Validation() ? BigBattleManager.Instance.BattleFadeManager : null;

@@ -3,8 +3,8 @@ namespace ONYR.AppDebug.Menu;
 /// <summary>The base of all debug pages. A page lies on the debug menu's stack, or stands in a tool scene by itself.</summary>
 public abstract class DebugMenuItem : DebugMenuPage, IGUIRenderer
 {
-    public const float VERTICAL_SPACE = 10, HORIZONTAL_SPACE = 20, LONG_VERTICAL_SPACE = 20;
-    public const int TEXT_FIELD_VERTICAL_SIZE = 24, TEXT_FIELD_MAX_LENGTH = 600, TEXT_FIELD_FONT_SIZE = 20;
+    public const float VERTICAL_SPACE = 10, HORIZONTAL_SPACE = 20;
+    public const int TEXT_FIELD_MAX_LENGTH = 600, TEXT_FIELD_FONT_SIZE = 20;
 
     public static readonly Vector2 BUTTON_SIZE_L = new(160, 48), SELECT_BUTTON_SIZE = new(160, 48), SMALL_BUTTON_SIZE = new(48, 48);
     public static readonly Vector2 CATEGORY_BUTTON_SIZE = new(305, 64);
@@ -12,6 +12,9 @@ public abstract class DebugMenuItem : DebugMenuPage, IGUIRenderer
     public static readonly Vector2 SCENE_LABEL_SIZE = new(640, 24), TITLE_LABEL_SIZE = new(640, 24);
     public static readonly Vector2 TEXT_FIELD_SIZE = new(500, 36), SMALL_TEXT_FIELD_SIZE = new(128, 24);
     public static readonly Vector2 HORIZONTAL_SLIDER_SIZE = new(200, 20), HORIZONTAL_SLIDER_THUMBNAIL_SIZE = new(20, 20);
+    // No page uses these at present.
+    public const float LONG_VERTICAL_SPACE = 20;
+    public const int TEXT_FIELD_VERTICAL_SIZE = 24;
     public static readonly Rect RESET_CONFIRM_RECT = new(20, 400, 600, 568);
 
     /// <summary>How much of the menu's veil lies over the game while this page shows.</summary>

@@ -9,6 +9,7 @@ public static class DebugResources
     public static OrderedDictionary<string, string>? LoadDictionary(string assetPath, char separator) =>
         Read(assetPath) is { } text ? TextToDictionary(text, separator) : null;
 
+    /// <summary>Nobody calls it at present: all lists are dictionaries.</summary>
     public static List<string>? LoadList(string assetPath, char separator) =>
         Read(assetPath) is { } text ? TextToList(text, separator) : null;
 

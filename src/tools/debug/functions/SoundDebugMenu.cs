@@ -26,6 +26,7 @@ public sealed class SoundDebugMenu : DebugMenuItem
     private static OnyrSoundArchive Archive => OnyrSound.SoundArchive;
     private static OnyrSound Sound => OnyrSound.Instance;
 
+    /// <summary>Always the download, since the page's buttons for it are off.</summary>
     public static ResourceLoadPathType GetResourceLoadPathType() =>
         (ResourceLoadPathType)CustomPlayerPrefs.GetInt(RESOURCE_LOAD_PATH_TYPE_KEY);
 

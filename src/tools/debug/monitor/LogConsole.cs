@@ -3,7 +3,7 @@ using Core.Extensions;
 
 namespace ONYR.AppDebug.Menu;
 
-/// <summary>The kinds of the log's messages, as the console names them.</summary>
+/// <summary>The kinds of the log's messages, as the console names them. No message is an assertion.</summary>
 public enum LogType { Error = 0, Assert = 1, Warning = 2, Log = 3, Exception = 4 }
 
 /// <summary>The last lines of the log, and the scroll view that shows them.</summary>
@@ -28,6 +28,7 @@ public sealed partial class LogConsole
     private Vector2 scrollPosition;
     private bool wasBeside;
 
+    /// <summary>Cuts long messages. Nobody switches it off at present.</summary>
     public bool isLongOmitted = true;
 
     public string[] Lines => [.. logQueue.Select(entry => entry.Text)];

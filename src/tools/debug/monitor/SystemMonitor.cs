@@ -10,6 +10,7 @@ public sealed partial class SystemMonitor : SingletonComponentBase<SystemMonitor
 {
     /// <summary>
     /// Sizes are bytes. Meshes are built anew for each picture, and materials are a few numbers: only their counts are known.
+    /// The panel shows the total size, and nobody reads the counts.
     /// </summary>
     public sealed record GfxDriverMemoryInfo(
         long textureSize = 0, int textureCount = 0, long meshSize = 0, int meshCount = 0, long materialSize = 0, int materialCount = 0)
@@ -18,6 +19,7 @@ public sealed partial class SystemMonitor : SingletonComponentBase<SystemMonitor
     }
 
     private const string ConsoleKey = "SystemMonitor.EnableConsoleDisplay", FpsCaption = "【 FPS 】：";
+    /// <summary>Of a panel's text at the usual scale.</summary>
     private const float LineHeight = 19.175f;
     private const int SMALL_DISPLAY_SIZE = 120, DISPLAY_SIZE = 250, LARGE_DISPLAY_SIZE = 520, LABEL_POSITION_OFFSET_X = 5;
 

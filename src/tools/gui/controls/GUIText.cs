@@ -20,8 +20,7 @@ internal class GUIText : GUIControl
     {
         Place(rect);
         area.Enabled = takesTouches;
-        (label.Text, label.Size, label.Colour, label.HasMarks) = (text, style.FontSize, style.TextColour, style.RichText);
-        label.Pivot = style.Alignment;
+        (label.PlainText, label.Size, label.Colour, label.Pivot) = (text, style.FontSize, style.TextColour, style.Alignment);
         var side = Math.Min(Padding, rect.Width / 12);
         var inset = new Border((int)side, 0, (int)side, style.Alignment == Pivot.Top && rect.Height > 2 * style.FontSize ? Padding : 0);
         if (label.Inset != inset) label.Inset = inset;

@@ -20,6 +20,7 @@ public abstract class BattleFieldElementModelBase : ObjectModelBase
         ElementData.isAppearanceObject = false;
     }
 
+    /// <summary>The names of the materials or textures that it shows, and of its template. Only tests ask at present.</summary>
     public virtual string[] GetResouceNameArray() => [];
 
     public void HideComponentsInInspector() => HidesMesh = true;

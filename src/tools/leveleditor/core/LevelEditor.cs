@@ -60,7 +60,7 @@ public sealed class LevelEditor : SingletonComponentBase<LevelEditor>
         return stage;
     }
 
-    /// <summary>A new stage without fields.</summary>
+    /// <summary>A new stage without fields. Only tests call it: the window makes new stages and fields as sheets.</summary>
     public StageModel CreateStage(StageData record)
     {
         var stage = stageBaseTemplate.Instantiate().GetComponent<StageModel>()!;
@@ -78,7 +78,7 @@ public sealed class LevelEditor : SingletonComponentBase<LevelEditor>
             return field;
         })];
 
-    /// <summary>A new field without elements, at the stage's own place.</summary>
+    /// <summary>A new field without elements, at the stage's own place. Only tests call it.</summary>
     public BattleFieldModel AddBattleFieldBaseToStage(SceneObject stageObject, BattleFieldData record)
     {
         var field = battleFieldBaseTemplate.Instantiate(stageObject).GetComponent<BattleFieldModel>()!;
@@ -94,6 +94,7 @@ public sealed class LevelEditor : SingletonComponentBase<LevelEditor>
             AddObject(stage.GetRoot(StageObjectType.EVENT), record, isInit: false);
     }
 
+    /// <summary>Nobody calls it at present: the window adds events like all other elements.</summary>
     public SceneObject? AddEvent(StageModel stage, EventDataBase record) =>
         AddObject(stage.GetRoot(StageObjectType.EVENT), record, isInit: true);
 

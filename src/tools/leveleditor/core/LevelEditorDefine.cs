@@ -8,13 +8,15 @@ public static class LevelEditorDefine
     public const string EVENT_MODEL_NAME_SUFFIX = "EventModel", GIMMICK_MODEL_NAME_SUFFIX = "GimmickModel";
     public const string BASE_BRANCH_NAME = "BaseBranch", OVERRIDE_BRANCH_NAME = "OverrideBranch";
 
-    /// <summary>Base stages and their overrides lie side by side.</summary>
-    public const string ASSET_DATA_FOLDER_PATH = "/stages/", BASE_DATA_FOLDER = "stages", OVERRIDE_DATA_FOLDER = "stages";
-    public const string TEMPLATE_DATA_FOLDER_PATH = "/tools/LevelEditor/";
-    public const string STAGE_BASE_TEMPLATE_PATH = "LevelEditor/Stage", BATTLE_FIELD_BASE_TEMPLATE_PATH = "LevelEditor/BattleField";
-    public const string NO_IMAGE_TEXTURE_PATH = "LevelEditor/no_image_icon";
+    public const string ASSET_DATA_FOLDER_PATH = "/stages/", TEMPLATE_DATA_FOLDER_PATH = "/tools/LevelEditor/";
     public const string TERRAIN_TEXTURE_CHIP_PATH_FORMAT = "{0}/{1}/Resource/Textures";
     public const string TERRAIN_TEMPLATE_NAME_FORMAT = "t_{0}_{1}", TERRAIN_DATA_NAME_FORMAT = "t_data_{0}_{1}";
+
+    // Nobody reads these at present: bases and their overrides lie side by side, and the editor's object names its templates.
+    public const string BASE_DATA_FOLDER = "stages", OVERRIDE_DATA_FOLDER = "stages";
+    public const string STAGE_BASE_TEMPLATE_PATH = "LevelEditor/Stage", BATTLE_FIELD_BASE_TEMPLATE_PATH = "LevelEditor/BattleField";
+    public const string NO_IMAGE_TEXTURE_PATH = "LevelEditor/no_image_icon";
+    public static string SERVER_URL => new Uri(Folders.Current.Shipped + "/").AbsoluteUri;
 
     /// <summary>What the first field of a new stage plays.</summary>
     public const string USUAL_MUSIC = "drn_stage_road_looped";
@@ -44,8 +46,6 @@ public static class LevelEditorDefine
         World.State<Authoring>().Folder ?? throw new InvalidOperationException("The level editor needs the folder of authored content.");
 
     private static string OwnFolder => DataFolder + TEMPLATE_DATA_FOLDER_PATH;
-
-    public static string SERVER_URL => new Uri(Folders.Current.Shipped + "/").AbsoluteUri;
 
     /// <summary>A stage's sheet, by its name.</summary>
     public static string ASSET_DATA_PATH_FORMAT => DataFolder + ASSET_DATA_FOLDER_PATH + "{0}.yaml";

@@ -24,7 +24,7 @@ public static class LevelEditorUtility
 
     private static Type? ModelNamed(string name) => typeof(LevelEditorUtility).Assembly.GetType(LevelEditorDefine.MODEL_NAME_PREFIX + name);
 
-    /// <summary>True when the step has failed, which the message then tells.</summary>
+    /// <summary>True when the step has failed, which the message then tells. No step has a last part at present.</summary>
     public static bool ExceptionCheck(Action tryCallback, string message, Action? finallyCallback = null, Component? about = null)
     {
         try

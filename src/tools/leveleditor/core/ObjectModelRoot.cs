@@ -23,6 +23,7 @@ public sealed class ObjectModelRoot
 
     public RootType CurrentType { get; set; }
 
+    // Of these only EventR and Terrain are asked for at present: callers mostly name the kind.
     public SceneObject? EventR => GetRoot(StageObjectType.EVENT, CurrentType);
     public SceneObject? Terrain => GetRoot(StageObjectType.TERRAIN, CurrentType);
     public SceneObject? BattleFieldObject => GetRoot(StageObjectType.BATTLE_FIELD_OBJECT, CurrentType);

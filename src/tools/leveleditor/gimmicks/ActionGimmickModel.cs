@@ -39,6 +39,7 @@ public sealed class ActionGimmickModel : GimmickModel<ActionGimmickData>
     private ActionGimmickType Kind => Controller.Exists() ? Controller.GimmickType : ActionGimmickType.NONE;
     private bool IsElectricMain => Kind == ActionGimmickType.ELECTRIC && !data.isSubGimmick;
 
+    /// <summary>Nobody calls it at present.</summary>
     public ActionGimmickData GetActionGimmickData() => data;
     public string[] GetGimmickStateArray() => StartStateLabels;
     public string[] GetGimmickElectricTypeArray() => Array.ConvertAll(electricTypes, type => type.Label);

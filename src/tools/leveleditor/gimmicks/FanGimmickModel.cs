@@ -13,6 +13,7 @@ public sealed class FanGimmickModel : InstructedGimmickModel<FanGimmickData>
 
     /// <summary>The floor that it drives.</summary>
     public FloorGimmickModel? RelationFloorGimmickModel { get; set; }
+    /// <summary>Nobody sets or reads it at present.</summary>
     public FanGimmickController? Controller { get; set; }
 
     /// <summary>A fan has a start state of its own, so this one never reaches the record.</summary>
@@ -26,6 +27,7 @@ public sealed class FanGimmickModel : InstructedGimmickModel<FanGimmickData>
             (value, value switch { 0 => FanGimmickState.Activation, 1 => FanGimmickState.Halt, _ => startState });
     }
 
+    /// <summary>A fan makes no use of strengths, whatever its template says.</summary>
     protected override bool UsesPatterns => false;
 
     public string[] GetGimmickStateArray() => StartStateLabels;

@@ -57,6 +57,7 @@ public abstract class GimmickModelBase : BattleFieldElementModelBase
     public string[] GetGimmickNameArray() => [.. gimmickNameList];
     public string[] GetGimmickRankNameArray() => [.. gimmickRankNameList];
 
+    /// <summary>Nobody calls it at present: each save gathers the patterns by itself.</summary>
     public void Setup() => SearchGimmickName();
 
     /// <summary>Finds the models that the record names by their ids.</summary>
@@ -120,7 +121,6 @@ public abstract class GimmickModelBase : BattleFieldElementModelBase
     public override void Edited(string member)
     {
         if (member == nameof(GimmickDataBase.gimmickStatus) && UsesPatterns) SetStatusData();
-        Setup();
     }
 
     protected override void Destroyed()

@@ -12,12 +12,12 @@ public sealed class ObjectPlacer : ComponentBase
 
     public sealed record Group(string Name, List<Entry> Placeables, List<Entry> Parents);
 
+    /// <summary>The palette offers what they can place. Nobody reads their parents, names and selections at present.</summary>
     public List<Group> Groups { get; set; } = [];
 
     /// <summary>The step of the grid on the ground.</summary>
     [Authored] public float Snap { get; set; } = 0.5f;
 
-    /// <summary>The nearest point of the grid that runs through the origin.</summary>
-    public Vector3 Snapped(Vector3 place, Vector3 origin) =>
-        (origin + Vector3.Round((place - origin) / Snap) * Snap) with { Y = place.Y };
+    /// <summary>The nearest point of the grid.</summary>
+    public Vector3 Snapped(Vector3 place) => (Vector3.Round(place / Snap) * Snap) with { Y = place.Y };
 }

@@ -11,6 +11,7 @@ public sealed class BattleFieldModel : ObjectModelBase, IDependent
 
     public override ObjectDataBase ObjectDataBase { get => data; set => data = (BattleFieldData)value; }
 
+    /// <summary>Nobody calls it at present.</summary>
     public BattleFieldData GetData() => data;
 
     public override void SetData(ObjectDataBase record)

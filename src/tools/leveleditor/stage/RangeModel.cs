@@ -23,6 +23,7 @@ public sealed class RangeModel : ObjectModelBase
         }
     }
 
+    /// <summary>Nobody calls it at present.</summary>
     public RangeData GetData() => data;
 
     public override void UpdateData()

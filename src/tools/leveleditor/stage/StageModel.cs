@@ -8,6 +8,7 @@ public sealed class StageModel : ObjectModelBase
 
     public override ObjectDataBase ObjectDataBase { get => data; set => data = (StageData)value; }
 
+    /// <summary>A base stage was merged into it. Only tests ask at present.</summary>
     public bool IsLoadedBaseData => root.CurrentType is ObjectModelRoot.RootType.OVERRIDE_BRANCH or ObjectModelRoot.RootType.BASE_BRANCH;
 
     public List<BattleFieldModel> Fields => GetComponentsInChildren<BattleFieldModel>();

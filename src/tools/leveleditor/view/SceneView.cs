@@ -26,7 +26,7 @@ public sealed class SceneView : ComponentBase
     private static ObjectPlacer Placer => LevelEditor.Instance.GetComponent<ObjectPlacer>()!;
 
     /// <summary>Where a click would put what the palette holds; none while the mouse is outside of the view.</summary>
-    public Vector3? PlaceUnderMouse => IsInView(Input.Pointer) ? Placer.Snapped(GroundAt(Input.Pointer), Vector3.Zero) : null;
+    public Vector3? PlaceUnderMouse => IsInView(Input.Pointer) ? Placer.Snapped(GroundAt(Input.Pointer)) : null;
 
     public void Reset(StageEditing editing)
     {
@@ -90,7 +90,7 @@ public sealed class SceneView : ComponentBase
         {
             // With the shift key it goes wherever the mouse is.
             var place = (GroundAt(touch.Position) + grip) with { Y = held.Transform.Position.Y };
-            held.Transform.Position = Input.IsHeld(Key.Shift) ? Vector3.Round(place * 20) / 20 : Placer.Snapped(place, Vector3.Zero);
+            held.Transform.Position = Input.IsHeld(Key.Shift) ? Vector3.Round(place * 20) / 20 : Placer.Snapped(place);
         }
         if (!touch.IsOver) return;
         if (IsDragging) editing.Commit();
@@ -103,7 +103,7 @@ public sealed class SceneView : ComponentBase
         Selection.Object = null;
         if (Window.Placing is not null)
         {
-            var place = Placer.Snapped(GroundAt(at), Vector3.Zero);
+            var place = Placer.Snapped(GroundAt(at));
             var nearest = editing.Tree.Stage.Fields.MinBy(field => Vector3.Distance(field.Transform.Position, place));
             if (nearest.Exists()) Window.Place(nearest, place);
             return;

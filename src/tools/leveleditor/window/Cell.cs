@@ -7,6 +7,6 @@ public sealed record Cell(string Text, float Weight = 1, Action? Press = null, A
     public static Cell Button(string text, Action press, bool isEnabled = true, float weight = 1) =>
         new(text, weight, isEnabled ? press : null, Look: isEnabled ? CellLook.Button : CellLook.Off);
 
-    public static Cell Choice(string text, bool isChosen, Action press, float weight = 1) =>
-        new(text, weight, press, Look: isChosen ? CellLook.Chosen : CellLook.Button);
+    public static Cell Choice(string text, bool isChosen, Action press) =>
+        new(text, Press: press, Look: isChosen ? CellLook.Chosen : CellLook.Button);
 }

@@ -34,13 +34,13 @@ public sealed class Hierarchy(StagePalette palette)
             var isPlain = thing.Name == LevelEditorDefine.OVERRIDE_BRANCH_NAME;
             if (model == editing.Selected) SelectedRow = rows.Count;
             if (!isPlain)
-                rows.Add(new(depth, [.. model.Exists() ? CellsOf(model, isLeaf) : [Fold(thing, palette.LabelOf(thing.Name), 1)]]));
+                rows.Add(new(depth, [.. model.Exists() ? CellsOf(model) : [Fold(thing, palette.LabelOf(thing.Name), 1)]]));
             if (isLeaf || !IsOpen(thing)) return;
             foreach (var child in thing.Children)
                 Add(child, isPlain || depth == 0 && child.GetComponent<BattleFieldModel>().Exists() ? depth : depth + 1);
         }
 
-        IEnumerable<Cell> CellsOf(ObjectModelBase model, bool isLeaf)
+        IEnumerable<Cell> CellsOf(ObjectModelBase model)
         {
             var text = model is BattleFieldElementModelBase element
                 ? $"{StageTree.NameOf(model)}　{palette.KindOf(element.ElementData, editing.Tables)}"

@@ -35,9 +35,9 @@ public sealed class BattleBurdenCharaView : ComponentBase
 
     protected override void Created()
     {
-        PrevUnitId();
-        PrevEnemyId();
-        PrevWeaponId();
+        unitIdInput.Step(unitIdList, ref unitIdIndex, 0);
+        enemyIdInput.Step(enemyIdList, ref enemyIdIndex, 0);
+        weaponIdInput.Step(weaponIdList, ref weaponIdIndex, 0);
     }
 
     [Callable] public void PrevUnitId() => unitIdInput.Step(unitIdList, ref unitIdIndex, -1);

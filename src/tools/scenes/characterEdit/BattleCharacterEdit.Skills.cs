@@ -79,6 +79,7 @@ public sealed partial class BattleCharacterEdit
 
     public void ChangeWeaponId() => weaponIdInput.Step(weaponIdList, ref currWeaponIdIndex, 0);
 
+    // At the ends of the list a typed id stays.
     [Callable]
     public void PrevWeaponId()
     {

@@ -7,7 +7,7 @@ public sealed class CharaEditSkillInput : ComponentBase
     [Authored] private Label nameLabel { get; set; } = null!;
     [Authored] private string nameText { get; set; } = "";
 
-    /// <summary>The row's number, from 1.</summary>
+    /// <summary>The row's number, from 1. Nobody reads it at present.</summary>
     public int attackId { get; private set; }
 
     public void Setup(int attackId) => (this.attackId, nameLabel.Text) = (attackId, nameText + attackId);

@@ -88,6 +88,7 @@ public sealed class StageLoadToCharacterEdit : Component
 
     public Vector3 GetPlayerPosition(int fieldIndex) =>
         FieldOf(fieldIndex)?.playerSetPositionDataList.FirstOrDefault()?.position ?? default;
+    /// <summary>Nobody calls it at present.</summary>
     public Vector3 GetOccurPosition(int fieldIndex) => FieldOf(fieldIndex)?.occurSetPositionDataList.FirstOrDefault()?.position ?? default;
     public List<int> GetBattleFieldIndexList() => Fields.ConvertAll(each => each.index);
 

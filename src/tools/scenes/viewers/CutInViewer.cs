@@ -47,7 +47,8 @@ public sealed class CutInViewer : ComponentBase
         Root.SetActive(false);
         yield return Load(ImageResourceSetting.Unit.GetMysteryCutinTextureName(weapon.drenn_type_id), picture =>
             cutIn.ReplaceUITexture(0, picture));
-        yield return Load(ImageResourceSetting.Unit.GetUnitLargeTextureName(unitId, 3), picture => cutIn.ReplaceUITexture(1, picture));
+        yield return Load(ImageResourceSetting.Unit.GetUnitLargeTextureName(unitId, (int)FacialExpressionType.ANGER), picture =>
+            cutIn.ReplaceUITexture(1, picture));
         cutIn.SetText(0, MasterData.MysteriesParameter[weapon.mysteries_parameter_id].cutin_text);
         Root.SetActive(true);
     }
@@ -65,7 +66,7 @@ public sealed class CutInViewer : ComponentBase
         item.ManagedEffectLinkController = boss;
         yield return Load(ImageResourceSetting.Unit.GetEnemyCutinImgTextureName(enemyId), picture =>
         {
-            for (var i = 0; i < 4; i++) item.ReplaceUITexture(i, picture);
+            foreach (var slot in Enum.GetValues<BossAppearManager.CutinTextureDefine>()) item.ReplaceUITexture((int)slot, picture);
         });
         boss.SetText(0, $"{enemy.eponym}　{enemy.name}");
         director.Restart();
