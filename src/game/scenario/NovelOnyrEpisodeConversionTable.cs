@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Novel;
 
-/// <summary>How episode numbers are written.</summary>
+/// <summary>How episode numbers are written. At present only a gallery shows it.</summary>
 public sealed class NovelOnyrEpisodeConversionTable : Asset
 {
     public sealed class ConversionTable

@@ -80,7 +80,7 @@ public sealed class BattleMatchingSimulateScene : NavigationScene, IRealtimeList
         hasLeft = true;
         RoomPropertiesData.ChangeRoomBattleStatus(RoomPropertiesData.RoomBattleStatus.BATTLE_STARTED);
         NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE,
-            new BigBattleSceneParameter { firstPositionGroup = group, disableBackKey = true });
+            new BigBattleSceneParameter { firstPositionGroup = group });
     }
 
     public void OnRealtimeNotice(RealtimeNotice notice, object? argument)

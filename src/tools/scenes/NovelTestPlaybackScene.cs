@@ -56,14 +56,12 @@ public sealed class NovelTestPlaybackScene : SceneBase, IGUIRenderer
         if (setsUp) yield return Startup.RunAgain();
         NavigationHelper.GoToScene<NovelScene>(new NovelSceneParameter
         {
-            isEnableLoading = true,
-            isEnableFade = true,
             bookName = book.EndsWith(BookEnding, StringComparison.Ordinal) ? book : book + BookEnding,
             // Only the title that is shown goes by it: no story need have this book.
             storyId = 1,
             storyType = StoryType.BIG_BATTLE,
             goBackSceneType = SceneType.NOVEL_TEST_PLAYBACK_SCENE,
-            goBackSceneParameter = new NovelTestPlaybackSceneParameter { isEnableLoading = true, isEnableFade = true },
+            goBackSceneParameter = new NovelTestPlaybackSceneParameter(),
         });
     }
 }

@@ -69,7 +69,7 @@ public sealed class AppFirstLoadingScreen : ScreenBase
             {
                 yield return LoadingWindow.Instance!.CloseAsync().OrFail();
                 NavigationHelper.GoToScreen<BigBattleInterruptionScreen>(
-                    new BigBattleInterruptionScreenParameter { apiResponseData = raid!, isEnableFade = true, disableBackKey = true });
+                    new BigBattleInterruptionScreenParameter { apiResponseData = raid!, isEnableFade = true });
                 yield break;
             }
         }

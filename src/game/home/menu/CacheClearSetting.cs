@@ -27,6 +27,6 @@ public sealed class CacheClearSetting : ComponentBase
         yield return clearing;
         if (clearing.Error is { } failure) Log.Exception(failure);
         NavigationHelper.GoToScene(
-            SceneType.VERSION_CHANGE_SCENE, new SceneParameterBase { isEnableFade = true, isEnableLoading = false });
+            SceneType.VERSION_CHANGE_SCENE, new SceneParameterBase { isEnableLoading = false });
     }
 }

@@ -37,7 +37,6 @@ public sealed class MenuTopWindow : WindowBase
         new()
         {
             isEnableFade = true,
-            enableFadeInTime = 0.2f,
             enableFadeOutTime = 0,
             isEnableLoading = false,
             isEnableTips = false,

@@ -57,7 +57,7 @@ public sealed class PresentScreenController : ComponentBase
 
     [Callable]
     public void OnClickReturnButton() =>
-        NavigationHelper.GoToScreen<HomeTopScreen>(new HomeTopScreenParameter { isEnableFade = true, isEnableLoading = true });
+        NavigationHelper.GoToScreen<HomeTopScreen>(new HomeTopScreenParameter { isEnableFade = true });
 
     /// <summary>Without an answer the box shows the filter of the list that stays.</summary>
     private IEnumerator ExecuteGetPresentListAPI(bool isFilter)

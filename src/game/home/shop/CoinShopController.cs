@@ -69,7 +69,7 @@ public sealed class CoinShopController : ComponentBase
     {
         if (PurchaseManager.Instance.GetBonusData() is { Count: > 0 } bonuses)
             CoinShopWindowBase.ChangeTo<CoinShopRewardWindow>(
-                new CoinShopRewardWindowParameter { bonusList = bonuses, disableBackKey = true });
+                new CoinShopRewardWindowParameter { bonusList = bonuses });
         else NavigationHelper.CloseWindow<T>();
     }
 
@@ -81,7 +81,6 @@ public sealed class CoinShopController : ComponentBase
         {
             displayTarget = OnyrSetting.WebViewDisplayTarget.HELP,
             queryParameter = new() { [OnyrSetting.WEBVIEW_PARAMETER_NAME_HELP_ID] = TermsHelpId },
-            isApiServerConnect = true,
             disableBackKey = false,
         }));
     }

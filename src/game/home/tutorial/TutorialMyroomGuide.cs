@@ -67,8 +67,6 @@ public static class TutorialMyroomGuide
         UserData.IsOpenTutorialMyroomGuide = true;
         NavigationHelper.GoToScene(SceneType.NOVEL_SCENE, new NovelSceneParameter
         {
-            isEnableLoading = true,
-            isEnableFade = true,
             isResetSceneHistories = false,
             goBackScreenType = goBackScreenType,
             bookName = ImageResourceSetting.Tutorial.GetTutorialStoryName(InitialTutorial.MasterOf(row).tutorial_story_id),

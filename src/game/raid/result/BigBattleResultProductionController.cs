@@ -55,7 +55,7 @@ public sealed class BigBattleResultProductionController : ComponentBase
 
     private static void GoHome()
     {
-        var home = new MyroomSceneParameter { isEnableFade = true, isEnableLoading = true };
+        var home = new MyroomSceneParameter();
         if (InitialTutorial.Row?.progress_id == (int)TutorialConst.TutorialProgress.BATTLE_RESULT)
             UserData.CacheScreenParam = new TutorialScreenParameter { isUpdateProgress = true };
         if (BigBattleMenuTopScreenParameter.AfterTraining(UserData.SelectBigBattleStageId) is { } trainings)

@@ -10,7 +10,7 @@ public sealed class BigBattleResultScene : SceneBase
 
     /// <summary>Without a parameter it goes to the home's first screen.</summary>
     public static void GoToMyroom(MyroomSceneParameter? parameter = null) =>
-        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, parameter ?? new() { isEnableFade = true, isEnableLoading = true });
+        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, parameter ?? new());
 
     /// <summary>What the first tutorial has won comes with the player's real data after it.</summary>
     public static void UpdateUserData(BigBattleResultUserData? won)

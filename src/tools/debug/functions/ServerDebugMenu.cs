@@ -14,7 +14,6 @@ public sealed class ServerDebugMenu : DebugMenuItem
             new()
             {
                 displayTarget = OnyrSetting.WebViewDisplayTarget.SERVER_DEBUG_MENU,
-                isApiServerConnect = true,
                 disableBackKey = false
             }));
     }

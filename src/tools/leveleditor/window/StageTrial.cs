@@ -73,7 +73,7 @@ public sealed class StageTrial : ComponentBase, IGUIRenderer
         if (isLeaving) return;
         (isLeaving, AssetBundleSetting.IsAssetBundleDirectAccess) = (true, wasDirect);
         OnyrSound.Instance.StopBGM();
-        NavigationHelper.GoToScene<LevelEditorScene>(new SceneParameterBase { isEnableFade = true, isEnableLoading = false });
+        NavigationHelper.GoToScene<LevelEditorScene>(new SceneParameterBase { isEnableLoading = false });
         SceneObject.Destroy();
     }
 }

@@ -90,7 +90,6 @@ public sealed class GachaProductionDebugScene : SceneBase, IGUIRenderer
         if (!FindObject<BlankScreen>().Exists())
             yield return NavigationHelper.GoToScreenAsync<BlankScreen>(new ScreenParameterBase
             {
-                isEnableFade = false,
                 isEnableLoading = false
             });
         NavigationHelper.GoToScreen<GachaProductionScreen>(parameter);

@@ -38,7 +38,6 @@ public sealed class BigBattleInterruptionScreen : ScreenBase
         {
             apiResponseData = screenParam.apiResponseData,
             onClickReturnButton = ExecuteBigBattleReturn,
-            disableBackKey = true,
         });
     }
 

@@ -92,8 +92,6 @@ public sealed class DictionaryStoryListItem : ComponentBase
         OnyrSound.Instance.SavePlayingBGM();
         NavigationHelper.GoToScene(SceneType.NOVEL_SCENE, new NovelSceneParameter
         {
-            isEnableLoading = true,
-            isEnableFade = true,
             isResetSceneHistories = false,
             isClearScreenStack = false,
             storyId = played.Id,

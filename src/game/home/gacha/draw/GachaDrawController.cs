@@ -42,7 +42,6 @@ public abstract class GachaDrawController : ComponentBase
             {
                 isEnableFade = true,
                 isEnableTips = false,
-                disableBackKey = true,
                 receiveList = drawn.receive_list,
                 receiveBonusList = drawn.receive_bonus_list,
                 gachaSettingId = request.gacha_setting_id,

@@ -129,7 +129,6 @@ public sealed class GachaProductionScreenController : ComponentBase
             isEnableFade = true,
             isEnableTips = false,
             isPushHistory = false,
-            disableBackKey = true,
             UserCoin = drawn.userCoin,
             ReceiveList = drawn.receiveList,
             CommonParameter = new()

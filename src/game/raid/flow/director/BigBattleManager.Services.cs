@@ -29,7 +29,7 @@ public sealed partial class BigBattleManager
     public void OpenGuidPopUpForEvent(int eventId)
     {
         if (IsChangingField) return;
-        guidePopUpWindowParam = new WindowParameter { id = eventId, disableBackKey = true };
+        guidePopUpWindowParam = new WindowParameter { id = eventId };
         OpenGuidPopUp();
     }
 
@@ -56,7 +56,7 @@ public sealed partial class BigBattleManager
         yield return BigBattleContinueManager.Instance.TutorialStartEffect();
         if (IsDecided) yield break;
         PauseForGuide();
-        tutorialGuidePopUpWindowParam = new WindowParameter { disableBackKey = true };
+        tutorialGuidePopUpWindowParam = new WindowParameter();
         NavigationHelper.GoToWindow(TutorialGuidePopUpWindow, tutorialGuidePopUpWindowParam);
     }
 

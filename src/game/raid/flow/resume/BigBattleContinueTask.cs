@@ -23,7 +23,7 @@ public static class BigBattleContinueTask
         if (processor.Failure is IHandledFailure) RealtimeRoom.Disconnect();
         else if (processor.IsSuccessContinue)
             NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE,
-                new BigBattleSceneParameter { isDirectStartBattle = false, needsRoom = true, disableBackKey = true });
+                new BigBattleSceneParameter { isDirectStartBattle = false, needsRoom = true });
         else NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, SceneParameterBase.DefaultParam);
         processor.SceneObject.Destroy();
     }

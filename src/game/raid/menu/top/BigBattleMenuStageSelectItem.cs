@@ -90,7 +90,6 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
         backScreenParam = screenParam,
         isEnableFade = true,
         isEnableTips = false,
-        disableBackKey = true,
     });
 
     private void HideMarks()

@@ -34,6 +34,5 @@ public sealed class BigBattleMenuStoryInfoController : ComponentBase
 
     [Callable] public void OnClickReadStoryButton() => DictionaryScreen.OpenAtStory(storyId);
 
-    protected override void Started() => ConditionIconDisplay.StartFlashAnimation();
     protected override void OnEnabled() => ConditionIconDisplay.StartFlashAnimation();
 }

@@ -189,8 +189,6 @@ public sealed class BigBattleMenuTopController : ComponentBase
         UserData.isAutoPlayBigBattleSelectAnimation = true;
         NavigationHelper.GoToScene(SceneType.NOVEL_SCENE, new NovelSceneParameter
         {
-            isEnableLoading = true,
-            isEnableFade = true,
             isResetSceneHistories = false,
             isClearScreenStack = false,
             goBackScreenType = typeof(BigBattleMenuTopScreen),

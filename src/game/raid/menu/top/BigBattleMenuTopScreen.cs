@@ -22,8 +22,6 @@ public sealed class BigBattleMenuTopScreen : MyroomScreenBase, IReturningScreen
         NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter
         {
             isSafeParge = true,
-            isEnableFade = true,
-            isEnableLoading = true,
             bootScreenType = typeof(BigBattleMenuTopScreen),
             footerButtonType = Footer.ButtonType.DEPARTURE,
         });

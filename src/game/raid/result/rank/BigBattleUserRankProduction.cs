@@ -3,6 +3,7 @@ namespace ONYR.UI.Scenes.BigBattleResult;
 /// <summary>The third part of the result: the gauge fills with the experience, once for each rank that it reaches.</summary>
 public sealed class BigBattleUserRankProduction : BattleResultProductionBase
 {
+    /// <summary>Seconds to look at the gauge when it has filled.</summary>
     private const float Rest = 0.7f;
 
     private int nowExperience, totalExperience;

@@ -32,6 +32,7 @@ public sealed class BattleResultRewardItemListProduction : ProductionDataBase
             itemProductionList.Add(item);
         }
         EmptyObject.SetActive(itemProductionList.Count == 0);
+        // A single row stands in the middle of its sheet.
         if (itemProductionList.Count <= IconGrid.PerLine) IconGrid.Transform.LocalPosition = Vector3.Zero;
         if (itemProductionList.Count <= FEW) IconGrid.Transform.LocalScale = new(1.5f);
         IconGrid.LayOut();

@@ -7,7 +7,7 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor
 {
     public enum RealtimeJoinStatus { None = 0, Joining = 1, Success = 2, Error = 3 }
 
-    // All in seconds.
+    // In seconds: how long a room is knocked at; the pause before each try; the time for the service's answer, and then for a seat.
     public const float REALTIME_ROOM_JOIN_RETRY_TIME = 5, REALTIME_ROOM_JOIN_REASSEMBLY_RETRY_TIME = 10;
     public const float JOIN_WAIT_TIME = 0.5f, JOIN_WAIT_TIMEOUT = 5, JOIN_FIXED_WAIT_TIME = 3;
 
