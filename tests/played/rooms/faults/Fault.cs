@@ -46,7 +46,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     /// <summary>Its loading hangs, while its link lives on.</summary>
     public static readonly Fault NeverReady = OfLink("hang", (_, _) => BigBattleScene.Instance!.StopAllRoutines());
 
-    /// <summary>It hangs so that it doesn't even give up by itself: the host must put it out.</summary>
+    /// <summary>It hangs so that it doesn't even give up by itself: the host must put it out before its player ends it.</summary>
     public static readonly Fault Stubborn = OfLink("hang for good", (_, _) => Director.HaltSetup()).And(Kill.After(110));
 
     public static readonly Fault Retire = InFight("retire", () =>
@@ -146,12 +146,11 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
         victim.Game.World.With(victim.Fighter.Fall);
     });
 
-    /// <summary>The call that tells of its fall fails for good, and the link goes: two questions at once.</summary>
-    public static readonly Fault FallAsTheNetworkGoes = new("fall as the network goes", (raid, victim) =>
+    /// <summary>The call that tells of its fall fails for good. It falls within its next frame, or another's call might be lost.</summary>
+    public static readonly Fault FallUnheard = new("fall unheard", (raid, victim) =>
     {
         for (var attempt = 0; attempt < 4; attempt++) LoseRequest("survival_status").Strike(raid, victim);
-        Fall().Strike(raid, Allow(victim, "[ActionName:survival_status"));
-        raid.After(0.14, () => Cut.Strike(raid, victim));
+        Allow(victim, "[ActionName:survival_status").Game.World.With(() => Director.Invoke(victim.Fighter.Fall, 0));
     });
 
     public static Fault LoseAnswer(string action) => Lose(action, Connection.LostAnswers);
