@@ -67,6 +67,7 @@ public sealed class CallTests
         game.World.Expect("signature is wrong");
         Assert.Throws<InvalidOperationException>(() => Run(answer => answer.Headers["X-APPLICATION-HEADER"] += "A"));
 
+        // Mostly its padding is wrong then, but by chance that may look right.
         game.World.Expect("");
         Assert.Throws<InvalidOperationException>(() => Run(answer => answer.Body[^1] ^= 1));
 

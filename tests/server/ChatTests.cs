@@ -19,6 +19,7 @@ namespace ONYR.Tests;
 public sealed class ChatTests : IDisposable
 {
     private const int Group = (int)ChatRoomType.GROUP, Friend = (int)ChatRoomType.FRIEND;
+    private const long NoSuchRoom = (long)ChatApiResultStatus.DISSOLUTION_ROOM;
 
     private readonly string folder = Directory.CreateTempSubdirectory("onyr-chat-").FullName;
     private readonly GameServer server;
@@ -80,12 +81,13 @@ public sealed class ChatTests : IDisposable
                 chat => chat.InviteGroupChatRoom(new() { group_chat_room_id = group, user_id_list = [ann] }),
                 chat => chat.SetGroupChatRoomName(new() { group_chat_room_id = group, group_chat_room_name = "乗っ取り", group_icon_id = 1 }),
                 chat => chat.ExitGroupChatRoom(new() { group_chat_room_id = group }),
-            }, action => Assert.Equal(3, Refused(outsider, action)));
+            }, action => Assert.Equal(NoSuchRoom, Refused(outsider, action)));
         }
         Assert.Equal(["内緒"], Read(ann, group)!);
         Assert.Equal(["ふたりだけ"], Read(ben, pair, Friend)!);
         Assert.Null(Read(cai, pair, Friend));
-        Assert.Equal(3, Refused(ann, chat => chat.InviteGroupChatRoom(new() { group_chat_room_id = pair, user_id_list = [cai] })));
+        Assert.Equal(NoSuchRoom,
+            Refused(ann, chat => chat.InviteGroupChatRoom(new() { group_chat_room_id = pair, user_id_list = [cai] })));
 
         server.With(store => { new Friends(store, ben).Release(ann); return 0; });
         Assert.Equal((null, 1), (Read(ben, pair, Friend), Say(ann, pair, "まだいる？", Friend)));
@@ -145,6 +147,7 @@ public sealed class ChatTests : IDisposable
         var room = Create(ben).Room;
         foreach (var text in new[] { "", "　 ", "二\n行", new string('長', ChatRooms.MostOfText + 1) })
             Assert.Throws<Refusal>(() => Say(ann, room, text));
+        // The third stamp is for fights only.
         foreach (var stamp in new[] { -1, 3, 999 })
             Refused(ann, chat => chat.SendChatMessage(new() { chat_room_id = room, chat_room_type = Group, stamp_id = stamp }));
         foreach (var (name, icon) in new[] { ("公式の組", 1), (" ", 1), (new string('長', ChatRooms.MostOfName + 1), 1), ("組", 0) })

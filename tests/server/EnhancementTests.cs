@@ -22,6 +22,7 @@ namespace ONYR.Tests;
 /// <summary>The nine operations of enhancement, set up as their screens do it, against the real server.</summary>
 public sealed class EnhancementTests : IDisposable
 {
+    /// <summary>Kinds of weapons: one that can awaken, one with a price table of its own, and one that is made to be sold.</summary>
     private const int Awakens = 110102, OwnPrices = 140105, ForSale = 140191;
 
     // The player's records. His first three weapons came with the account, and are in his decks.

@@ -91,10 +91,11 @@ public sealed class HostileCallerTests
             var request = new SetUserCommentRequestData { comment = $"{time}" };
             Assert.Equal(0, caller.Post("menu/set_user_comment", MsgPacker.ObjectPack.Pack(request)));
         }
+        // All but the last 300 answers are deleted whenever 300 have come.
         Assert.InRange(game.Server.With(store => store.All<ApiOutcome>(id).Count), 1, 600);
     }
 
-    /// <summary>A player at the first rank has room for twenty.</summary>
+    /// <summary>A player at the first rank has room for twenty, of which one address may take half.</summary>
     [Fact]
     public void OneAddressCantFillSomebodysFriendRequests()
     {

@@ -209,6 +209,7 @@ public sealed class LoaderTests : IDisposable
         game.World.Until(() => !load.IsRunning, "the picture");
         game.World.Frames(2);
         var shown = icon.Texture!;
+        // Pictures have two pixels for each layout unit.
         Assert.Equal((32, 32, 8, Colour.Black, 7, "Big"),
             (shown.Width, shown.Height, shown.SceneObject.Layer, shown.Colour, shown.Depth, shown.Name));
         Assert.Equal((3f, false), (icon.Transform.LocalScale.X, icon.LoadingDisplayObj.ActiveSelf));

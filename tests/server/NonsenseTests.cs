@@ -19,7 +19,10 @@ public sealed class NonsenseTests : IDisposable
 {
     private const BindingFlags AllFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// <summary>What stands in every number, text and list of a record. A list of -1 entries is missing.</summary>
+    /// <summary>
+    /// What stands in every number, text and list of a record. A list of -1 entries is missing.
+    /// Two numbers are the ids of a stage and of a player.
+    /// </summary>
     private sealed record Filling(int Number, string? Text, int Entries, bool HasEmptyEntries = false);
 
     private static readonly Filling[] fillings =

@@ -45,6 +45,7 @@ public sealed class PossessionsTests : IDisposable
             (owned.Status.money, owned.Status.coin_data!.free, owned.Status.coin_data.payment, owned.Material(Material)));
     });
 
+    /// <summary>A new player has 5000 in money and three weapons, and room for 102.</summary>
     [Theory]
     [InlineData(GoodsTypeKind.MONEY, 0, int.MaxValue, int.MaxValue - (Possessions.MostMoney - 5000))]
     [InlineData(GoodsTypeKind.COIN, 0, Possessions.MostCoins + 7, 7)]
@@ -92,6 +93,7 @@ public sealed class PossessionsTests : IDisposable
     public void DeedsCountWithinTheirPeriod()
     {
         const int FirstWin = 1, Rank5 = 4, GradeOrBetter = 10, ThreeWinsToday = 19, AllOfToday = 22, WinsThisWeek = 23;
+        // To a Tuesday, whose next day is in the same week.
         game.Time.Advance(TimeSpan.FromDays(9 - (int)ServiceState.Today.DayOfWeek));
         OnServer((_, store) =>
         {

@@ -221,6 +221,7 @@ public sealed class SoundArchiveTests : IDisposable
         game.World.Run(contents.DownloadTutorialContents(ContentsDownloadPoint.BEFORE_TUTORIAL, () =>
             completed++, onProgress: progress.Add));
         Assert.Equal((5, 1), (expected, completed));
+        // That all packages are here is told once more.
         Assert.Equal([1, 2, 2, 3, 4, 5], progress);
         Assert.True(HasCachedCpkFile("cpklist_before_tutorial.cpk"));
         game.World.Run(contents.GetMaxAssetBundleAndCpkCount(ContentsDownloadPoint.BEFORE_TUTORIAL, count => expected = count));

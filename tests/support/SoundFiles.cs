@@ -7,7 +7,7 @@ using ONYR.Engine;
 
 namespace ONYR.Testing;
 
-/// <summary>Writes small archives, deleted with it.</summary>
+/// <summary>Writes small archives into a folder that goes with it.</summary>
 public sealed class SoundFiles : IDisposable
 {
     public string Folder { get; } = Directory.CreateTempSubdirectory("onyr-sound-").FullName;

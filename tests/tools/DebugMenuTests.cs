@@ -62,6 +62,7 @@ public sealed class DebugMenuTests : IDisposable
     {
         var console = new LogConsole();
         console.Add(new string('x', 2000), null, LogType.Log);
+        // Three dots stand for what is cut off.
         Assert.Equal(LogConsole.LOG_LENGTH_MAX + 3, console.Lines.Sum(line => line.Length));
         Assert.Equal(LogConsole.LOG_LINE_CODE_MAX, console.Lines.Max(line => line.Length));
         for (var i = 0; i < 300; i++) console.Add($"{i}", null, LogType.Log);

@@ -23,6 +23,7 @@ public sealed class PlayersProgramTests
         Assert.DoesNotContain(Path.GetFileName(tools.Location), files.Select(Path.GetFileName));
         var theirs = files.Where(file => Path.GetFileName(file).StartsWith("Onyr", StringComparison.OrdinalIgnoreCase))
             .SelectMany(TypesOf).ToHashSet();
+        // This one belongs to the game, and shows that its types have been read.
         Assert.Contains(typeof(DebugMenu).FullName!, theirs);
         Assert.Empty(tools.GetExportedTypes().Select(type => type.FullName!).Intersect(theirs));
 

@@ -13,6 +13,7 @@ internal sealed class VirtualScreen : IDisposable
     public VirtualScreen()
     {
         if (!OperatingSystem.IsLinux()) return;
+        // Wide enough for the level editor, and high enough for a game of 1080 x 1920.
         // The server picks a free number and writes it to its output.
         server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1640x1940x24", "-nolisten", "tcp"])
         {

@@ -132,6 +132,7 @@ public sealed class PartyTests
 
         guest.World.With(() => Own.DamageAction(new() { value = Own.Parameter.Hp / 3 }, 0, null));
         var hurt = guest.Ask(() => Own.Parameter.Hp);
+        // The host gives the server a snapshot every five seconds.
         all.Seconds(6);
         guest.Cut();
         all.Fight(host, heir);
@@ -171,6 +172,7 @@ public sealed class PartyTests
 
         guest.Cut();
         host.Kill();
+        // An emptied room waits for five minutes.
         all.Worlds.Time.Advance(TimeSpan.FromMinutes(6));
         guest.Do("tap text リトライ", "until text 合戦は終わりました", "tap text タイトルへ");
         foreach (var member in all.All)

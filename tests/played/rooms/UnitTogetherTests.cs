@@ -53,7 +53,8 @@ public sealed class UnitTogetherTests
         {
             var record = BattleCharacterGenerator.GetPlayerDataToRealtime(Stage.GetBattleDeckData(false), Stage.GetClientDeckData(false),
                 default, Vector2.UnitY);
-            ((RealtimeTable)record[0]!)["1"] = watcher.Ask(() => helper.TypeUniqueId);
+            ((RealtimeTable)record[0]!)[RealtimeViewKeyData.GetRealtimeViewKey(CreatePlayerRealtimeViewKey.REALTIME_USER_ID)] =
+                watcher.Ask(() => helper.TypeUniqueId);
             RealtimeNetwork.Instantiate("BattleCharaRealtimeBase", Vector3.Zero, record);
         });
         party.Seconds(2);

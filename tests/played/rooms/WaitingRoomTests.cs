@@ -35,6 +35,7 @@ public sealed class WaitingRoomTests
         all.UntilAllSee(2, host, guest);
         foreach (var speaker in new[] { guest, host, guest })
             speaker.World.With(() => ChatRealtimeManager.Instance.SendMessage("はい", 1));
+        // Nobody speaks in another's name, and no guest ends the room or tells of a maintenance.
         guest.World.With(() => RpcManager.Send(new GetChatMessageReady("名を借りる", 1, "", host.UserId, "", 0)));
         guest.World.With(() => RpcManager.Send(new GetChatMessage("大将のふり", 9, "", host.UserId, "", 0)));
         host.World.With(() => RpcManager.Send(new GetChatMessage("休止します", 50, "", 777, "運営事務局", 0)));
@@ -76,7 +77,9 @@ public sealed class WaitingRoomTests
         host.CreateRoom();
         host.Do("tap text 準備完了", "reach object Two");
         if (!isEarly) host.Do("tap object Two", "until text 出陣準備中");
-        host.World.With(() => RealtimeNetwork.LocalPlayer.CustomProperties[PlayerMatchingPropertyKey.JOIN_STATUS.Key()] = (byte)0);
+        // It no longer counts itself. A change that it sent would have it look at its room at once.
+        host.World.With(() => RealtimeNetwork.LocalPlayer.CustomProperties[PlayerMatchingPropertyKey.JOIN_STATUS.Key()] =
+            (byte)PlayerPropertiesData.JoinStatus.NONE);
         if (isEarly) host.Do("tap object Two");
         host.Do("until text メンバーが2人以上いないと", "tap object One", "reach text 準備完了");
         Assert.Equal(RaidState.Gathering, all.RaidOf(host.RoomNumber).State);
@@ -106,6 +109,7 @@ public sealed class WaitingRoomTests
         Assert.Equal(before + 1, seat.deckMember);
         Assert.Equal(before + 1, all.Server.With(store => store.Find<UserPlayerStatus>(guest.UserId)!.current_deck_number));
 
+        // A guest is asked after 50 seconds without a touch, and is sent away when it doesn't answer.
         all.Seconds(48);
         Assert.False(guest.Reads("ルームに残る"));
         guest.Do("tap text ルームに残る");
@@ -154,7 +158,7 @@ public sealed class WaitingRoomTests
         using var all = new Gathering(1);
         var host = all[0];
         host.CreateRoom();
-        host.World.With(() => UserData.SelectBigBattleStageId = 10010130);
+        host.World.With(() => UserData.SelectBigBattleStageId = Raids.RaidGame.Gatekeeper);
         host.Do("tap text ルームを開く", "tap text おすすめ設定", "until text Lv.30以上", "tap object Recruit", "until text 仲間を募っています");
         Assert.Equal(30, host.Ask(() => RoomPropertiesData.GetIntDirect(PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_REQUIRE_UNIT_LEVEL)));
     }
@@ -247,6 +251,7 @@ public sealed class WaitingRoomTests
         using var all = new Gathering(2);
         var (host, guest) = (all[0], all[1]);
         all.Meet(2);
+        // The host answers each change, but of one member no more than sixty at once.
         guest.World.With(() =>
         {
             for (var i = 0; i < 3000; i++) PlayerPropertiesData.SetMatchingStatus(PlayerPropertiesData.MatchingStatus.NONE);

@@ -52,6 +52,7 @@ public sealed class FighterTests : IDisposable
         var quarter = new MasterAbilityData { type = (int)AbilityTypeKind.DEFAULT_MYSTERIES_CHARGE, effect_value1 = 25 };
         CommonUI.Instance.StartRoutine(Gift());
         stage.Enter("areas: {}", "areas: {}");
+        // A quarter of 999 for each ability, rounded down.
         Assert.Equal(2 * 249, Own.Parameter.MysteryGauge);
         stage.TakeExit();
         Assert.Equal(2 * 249, Own.Parameter.MysteryGauge);

@@ -55,6 +55,7 @@ public sealed class GimmickTests
                 if (float.TryParse(step, out var seconds)) stage.World.Seconds(seconds);
                 else if (step == "restore") gimmick.Restore(atStart);
                 else Do(step, gimmick);
+                // The spool takes a quarter of a second to sink, and the others change at once.
                 stage.World.Frames(kind.Set.StartsWith("WallInstructed") ? 10 : 2);
                 return $"{step} {Describe(gimmick)}";
             });
@@ -81,6 +82,7 @@ public sealed class GimmickTests
         stage.World.Seconds(0.9f);
         Assert.Equal(full, Own.Parameter.Hp);
         stage.World.Seconds(2.5f);
+        // The lane's template burns away 8%.
         Assert.Equal(full - (int)(full * 0.08f), Own.Parameter.Hp);
 
         SmallStage.StandAt(0, -20);

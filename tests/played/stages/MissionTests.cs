@@ -9,7 +9,7 @@ using static ONYR.Tests.Stages.SmallStage;
 
 namespace ONYR.Tests.Stages;
 
-/// <summary>The castle's tables give the first mission 60, 90 and 130 seconds, and change the third at 160 points.</summary>
+/// <summary>The castle's tables give the first mission's grades 12, 30 and 60 seconds, and change the third at 160 points.</summary>
 public sealed class MissionTests
 {
     private static readonly string[] waves =

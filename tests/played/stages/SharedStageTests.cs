@@ -84,7 +84,7 @@ public sealed class SharedStageTests
     [Fact]
     public void WhoReturnsMeetsTheBarriersAndSetsNothingBack_AndANewHostOpensTheGate()
     {
-        using var all = SetOut(2, 10010120);
+        using var all = SetOut(2, Procession);
         var (host, guest) = (all[0], all[1]);
 
         // The host's event switches a trap over once, and a message for another kind of event does nothing.

@@ -34,6 +34,7 @@ public sealed class StageEventTests
             Assert.True(stage.IsShown("timed"));
             stage.UntilReported("away");
             Assert.False(stage.IsShown("timed") || Stage.LivingEnemyList.Contains(stage.One<BattleEnemyController>("timed")));
+            // Together they have 50.5% left, which counts as 50.
             Hurt(pair[1], pair[1].Parameter.MaxHp * 2 / 100);
             stage.UntilReported("byHp");
             stage.Beat("late");
@@ -230,7 +231,7 @@ public sealed class StageEventTests
     public void AnEnemyInAnotherFormIsTheSameToEvents()
     {
         const string Tengu = "status: 20010005, transformationDataList: [{ enemyId: 33310030, statusId: 20010007 }]";
-        using var stage = new SmallStage { Tables = 10010120 }.Enter($$"""
+        using var stage = new SmallStage { Tables = Procession }.Enter($$"""
             enemies: { coward: { {{Tengu}}, at: [0, 30] }, boss: { {{Tengu}}, at: [9, 30] }, heir: { status: 20010006, at: [9, 30] } },
             gimmicks: { gate: { Gate: gimmick_gate, at: [9, 0] } },
             events: { flight: { Retreat: [coward], when: coward <= 50% }, open: { OpenGate: gate, when: after coward },

@@ -23,6 +23,7 @@ public sealed class TitleTests : IDisposable
         foreach (var command in commands) game.Do(command);
     }
 
+    /// <summary>A <see cref="ONYR.Data.Const.TutorialConst.TutorialProgress"/>.</summary>
     private static int Progress => UserData.TutorialList!.Single(row => row.tutorial_id == 1).progress_id;
 
     [Fact]

@@ -97,7 +97,8 @@ public sealed class TransferTests : IDisposable
             UserContext.SaveNewUserId((int)claimed);
             net.SignIn();
         }
-        Assert.Equal([9013, 9013], net.Failures.ConvertAll(failure => ((WebApiException)failure).ErrorCode));
+        const long HandedOver = ONYR.Server.Protocol.Refusal.HandedOver;
+        Assert.Equal([HandedOver, HandedOver], net.Failures.ConvertAll(failure => ((WebApiException)failure).ErrorCode));
     }
 
     [Fact]

@@ -17,7 +17,10 @@ namespace ONYR.Tests.Wander;
 /// </summary>
 public sealed class Wanderer : IDisposable
 {
-    private const int TrailLength = 40, LongestLoad = 20, TriesToComeHome = 300;
+    private const int TrailLength = 40, TriesToComeHome = 300;
+
+    /// <summary>In frames.</summary>
+    private const int LongestLoad = 20;
 
     private static readonly string[] troubles =
     [

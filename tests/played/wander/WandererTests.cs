@@ -2,7 +2,9 @@ using Xunit;
 
 namespace ONYR.Tests.Wander;
 
-/// <summary>A few short ones of the games that "./test wander" plays by the hundred.</summary>
+/// <summary>
+/// A few short ones of the games that "./test wander" plays by the hundred: from the home, a room, a fight and the weapons' workshop.
+/// </summary>
 public sealed class WandererTests
 {
     [Theory]

@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using ONYR.Data.WebAPI;
 using ONYR.Data.WebAPI.BigBattleMatching.Response;
 using ONYR.Data.WebAPI.BigBattleMenu.Response;
 using ONYR.Network.Realtime;
@@ -7,9 +8,11 @@ using ONYR.Server.Controllers;
 using ONYR.Server.Players;
 using ONYR.Server.Protocol;
 using ONYR.Server.Raids;
+using ONYR.UI.Scenes.BigBattleRoom;
 using ONYR.UI.Scenes.Myroom.Chat.Const;
 using Xunit;
 using static ONYR.Tests.Raids.RaidParty;
+using static ONYR.UI.Scenes.BigBattleRoom.RoomEntryType;
 
 namespace ONYR.Tests.Raids;
 
@@ -18,8 +21,8 @@ public sealed class MatchingTests
 {
     private static T Ask<T>(RaidParty party, int who, Func<BigBattleMatchingController, T> action) => party.Call(who, action);
 
-    private static int Search(RaidParty party, int number = Number) =>
-        Ask(party, 0, matching => matching.SearchRoom(new() { big_battle_room_id = number })).matching_status;
+    private static SearchRoomResultStatus Search(RaidParty party, int number = Number) =>
+        (SearchRoomResultStatus)Ask(party, 0, matching => matching.SearchRoom(new() { big_battle_room_id = number })).matching_status;
 
     private static EntryRoomResponseData Enter(RaidParty party, int who, RoomEntryStatus way, int stage = Stage) =>
         Ask(party, who, matching => matching.EntryRoom(new()
@@ -30,6 +33,8 @@ public sealed class MatchingTests
             room_increment_count = Count + 1,
         }));
 
+    private static RoomEntryType TypeOf(EntryRoomResponseData answer) => (RoomEntryType)answer.entry_room_type;
+
     [Theory]
     [InlineData(10010140)]
     [InlineData(10020110)]
@@ -37,7 +42,8 @@ public sealed class MatchingTests
     public void NoRoomIsMadeForAStageThatIsLockedOrHasNone(int stage)
     {
         using var party = new RaidParty(1);
-        Assert.Equal(1404, Assert.Throws<Refusal>(() => Enter(party, 1, RoomEntryStatus.CREATE, stage)).Code);
+        Assert.Equal(BigBattleMatchingApiClient.StageNotOpen,
+            Assert.Throws<Refusal>(() => Enter(party, 1, RoomEntryStatus.CREATE, stage)).Code);
     }
 
     [Fact]
@@ -54,11 +60,12 @@ public sealed class MatchingTests
         }));
 
         Ask(party, 1, matching => matching.DismissedRoom(new() { big_battle_room_id = Number, room_increment_count = Count }));
-        Assert.Equal((3, 1), (Search(party), Search(party, Number + 1)));
+        Assert.Equal((SearchRoomResultStatus.MATCHING, SearchRoomResultStatus.NOT_MATCHING),
+            (Search(party), Search(party, Number + 1)));
         Assert.Throws<Refusal>(() => Go(1));
         Go(0);
         Go(0);
-        Assert.Equal(4, Search(party));
+        Assert.Equal(SearchRoomResultStatus.USED, Search(party));
         party.Change(raid => Assert.Equal(party.Ids[..2], raid.Members.Select(member => (int)member.User)));
     }
 
@@ -66,13 +73,14 @@ public sealed class MatchingTests
     public void ARegroupedPartyGetsOneHost_AlsoWhenItAsksAgain_AndNoStrangers()
     {
         using var party = new RaidParty(3);
-        int Regroup(int who) => Enter(party, who, RoomEntryStatus.REASSEMBLY).entry_room_type;
+        RoomEntryType Regroup(int who) => TypeOf(Enter(party, who, RoomEntryStatus.REASSEMBLY));
 
-        Assert.Equal(3, Regroup(1));
+        Assert.Equal(NOT_FOUND, Regroup(1));
         party.Change(raid => raid.State = RaidState.Won);
-        Assert.Equal([3, 8, 9, 8], [Regroup(3), Regroup(1), Regroup(0), Regroup(1)]);
+        Assert.Equal([NOT_FOUND, REASSEMBLY_HOST, REASSEMBLY_GUEST, REASSEMBLY_HOST],
+            [Regroup(3), Regroup(1), Regroup(0), Regroup(1)]);
         Assert.InRange(Enter(party, 1, RoomEntryStatus.CREATE).big_battle_room_id, 10000, 99999);
-        Assert.Equal(3, Regroup(2));
+        Assert.Equal(NOT_FOUND, Regroup(2));
     }
 
     [Fact]
@@ -80,12 +88,12 @@ public sealed class MatchingTests
     {
         using var party = new RaidParty(3);
         foreach (var guest in (int[])[1, 2]) party.Battle(guest, battle => battle.Clear(Win()));
-        Assert.Equal(3, Enter(party, 2, RoomEntryStatus.REASSEMBLY).entry_room_type);
+        Assert.Equal(NOT_FOUND, TypeOf(Enter(party, 2, RoomEntryStatus.REASSEMBLY)));
         party.Disconnect(0);
         var offer = Ask(party, 1, matching => matching.CheckJoinRoom());
         Assert.Equal((false, 0), (offer.join_flag, offer.ReturnCode));
         foreach (var guest in (int[])[1, 2]) party.Disconnect(guest);
-        Assert.Equal(8, Enter(party, 2, RoomEntryStatus.REASSEMBLY).entry_room_type);
+        Assert.Equal(REASSEMBLY_HOST, TypeOf(Enter(party, 2, RoomEntryStatus.REASSEMBLY)));
     }
 
     [Fact]
@@ -142,6 +150,7 @@ public sealed class MatchingTests
         Assert.Equal([(true, 0), (true, 0), (false, 0)], [Check(0), Check(1), Check(2)]);
         party.Wait(TimeSpan.FromMinutes(6));
         party.Disconnect(2);
-        Assert.Equal([(false, 1402), (false, 0), (false, 1402), (false, 0)], [Check(1), Check(1), Check(0), Check(2)]);
+        const long Cancelled = BigBattleMatchingApiClient.CHECK_JOIN_ROOM_ERROR_CODE;
+        Assert.Equal([(false, Cancelled), (false, 0), (false, Cancelled), (false, 0)], [Check(1), Check(1), Check(0), Check(2)]);
     }
 }

@@ -34,6 +34,7 @@ public sealed class RunningRaidTests
 
         var (host, guest, after) = (Result(party, 0), Result(party, 1), party.Status(0));
         Assert.Equal((50, 1), (guest.clear_time, guest.grade));
+        // The drop of the plan, which only the host has picked up.
         Assert.Equal(100, host.user_data!.total_get_money - guest.user_data!.total_get_money);
         var firstClearMoney = host.big_battle_stage_first_clear_reward_data!.Where(reward => reward.goods_type_id == 3)
             .Sum(reward => reward.amount);
@@ -41,6 +42,7 @@ public sealed class RunningRaidTests
         Assert.Equal((120, 2, 1), (after.experience_value, after.rank, host.first_meeting_reward_data!.first_meeting_number));
         Assert.False(party.Lose(0, BattleFinishType.TIMEUP));
         var stages = party.Menu(0, menu => menu.GetBigBattleStageList(new() { big_battle_area_id = 100101 })).big_battle_stage_list!;
+        // The first is cleared with the best grade, and the others are locked.
         Assert.Equal("3:1 4:0 4:0 4:0", string.Join(' ', stages.Select(stage => $"{stage.stage_status}:{stage.max_grade}")));
     }
 
@@ -85,6 +87,7 @@ public sealed class RunningRaidTests
     {
         using RaidParty evening = new(1, DayOfWeek.Saturday), usual = new(1);
         var area = evening.Menu(0, menu => menu.Top()).big_battle_area_list!.Single(area => area.big_battle_area_id == 100101);
+        // What is raised, by how many percent, and for how many minutes.
         Assert.Equal(["1 50 240", "3 50 240"],
             area.big_battle_stage_condition!.Select(bonus => $"{bonus.big_battle_condition_id} {bonus.value} {bonus.remaining_time}"));
 

@@ -138,6 +138,7 @@ public sealed class CoinShopTests : IDisposable
             player.SleepUntil(_ => true);
             return string.Join(' ', player.ComeHome().login_bonus_list!.Select(sheet => $"{sheet.login_bonus_id}:{sheet.times}"));
         }).ToList();
+        // The first sheet is the daily one; a beginner's has fourteen days, and an event's seven.
         Assert.Equal(["2:1 1:1 4:1", "2:7 1:7 4:7", "2:8 1:1", "2:14 1:7", "1:1"], [days[0], days[6], days[7], days[13], days[14]]);
     }
 }

@@ -73,6 +73,7 @@ public sealed class ExchangeTests : IDisposable
     {
         Assert.False(player.ComeHome().exchange_notice_flag);
         player.Collect();
+        // What the spear costs.
         Give(20604, 200);
         Give(20203, 3);
         Assert.True(player.ComeHome().exchange_notice_flag);

@@ -18,7 +18,9 @@ namespace ONYR.Tests.Rewards;
 public sealed class GachaTests : IDisposable
 {
     /// <summary>Settings of the built tables.</summary>
-    private const int Daily = 1, One = 2, Ten = 3, TenWithBonus = 5, PaidTen = 6, Ticket = 7;
+    private const int Daily = 1, One = 2, Ten = 3, TenWithBonus = 5, PaidTen = 6, Ticket = 7, GoldenTicket = 8;
+
+    private const int MadeToBeSold = 140192;
 
     private readonly Adventurer player = new();
 
@@ -80,7 +82,7 @@ public sealed class GachaTests : IDisposable
             Assert.All(odds.rarity_odds_list, share => Assert.InRange(share.rarity, 2, 4));
             Assert.All(gacha.push_list, star =>
                 Assert.Contains(odds.odds_list, lot => (lot.unit_id, lot.weapon_id) == (star.unit_id, star.weapon_id)));
-            Assert.DoesNotContain(odds.odds_list, lot => lot.weapon_id == 140192);
+            Assert.DoesNotContain(odds.odds_list, lot => lot.weapon_id == MadeToBeSold);
         }
     }
 
@@ -118,7 +120,7 @@ public sealed class GachaTests : IDisposable
     [InlineData(Ticket, 0)]
     [InlineData(Ticket, -1)]
     [InlineData(Ticket, 11)]
-    [InlineData(8, 1)]
+    [InlineData(GoldenTicket, 1)]
     [InlineData(999, 0)]
     public void WhatThePlayerCannotPayOrAskForIsRefused(int setting, int tickets)
     {

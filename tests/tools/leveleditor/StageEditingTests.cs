@@ -168,6 +168,7 @@ public sealed class StageEditingTests : IDisposable
 
         var (text, read) = (File.ReadAllText(desk.PathOf(Name)), new StageFile(Name).Read([])!);
         Assert.Equal([1, 0, 1], read.Stage.battleFieldDataList.Select(field => field.enemyDataList.Count));
+        // Fields lie 80 apart.
         Assert.Equal(163, read.Stage.battleFieldDataList[2].enemyDataList[0].position.X);
         desk.Open(Name);
         Assert.True(Editing.Tree.Stage.IsLoadedBaseData && RecordFields.Same(read.Stage, Editing.Document.Sheet.Stage));

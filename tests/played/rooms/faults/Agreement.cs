@@ -111,6 +111,7 @@ public sealed class Agreement(FaultyRaid raid)
             if (attack.Lasted < WorthSeeing || attack.Began < reign.Since) continue;
             foreach (var one in settled)
             {
+                // Who was out of touch a moment before may have missed the beginning.
                 if (one == host || attack.Began - unsettledAt.GetValueOrDefault(one) < 1) continue;
                 var (field, since) = LogOf(one).Field;
                 if (field != LogOf(host).Field.Index || since > attack.Began) continue;

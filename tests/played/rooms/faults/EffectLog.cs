@@ -37,7 +37,7 @@ public sealed class EffectLog
         }
     }
 
-    /// <summary>What is over here, and was never seen there, though its bearer was in sight of both all the time.</summary>
+    /// <summary>What has lately ended here, and was never seen there, though its bearer was in sight of both all the time.</summary>
     public IEnumerable<(string Who, string What)> MissedBy(EffectLog other) =>
         from spell in spells
         where spell.To - spell.From >= WorthSeeing && now - spell.To is >= Lateness and < 2 * Lateness

@@ -118,6 +118,7 @@ public sealed class Fighter(FaultyRaid raid)
             StateType = effects[raid.Chance.Next(effects.Length)],
             TotalStateTime = 2 + raid.Chance.Next(4),
             PotencyPercentage = 1,
+            // Enough for all who aren't immune.
             ReduceEnduranceValue = 5000,
             AdditionalProbability = 100,
         };
