@@ -16,7 +16,7 @@ public sealed class CutoutRenderer : Renderer
     /// <summary>Adds its own light, whatever the stage's.</summary>
     [Authored] public bool IsGlowing { get; set; }
 
-    /// <summary>A round light instead of the picture, as large as that.</summary>
+    /// <summary>It fills a circle, and is drawn without the empty corners. Light that does so needs only the picture's size.</summary>
     [Authored] public bool IsRound { get; set; }
 
     /// <summary>How far the wind bends it, and how far it leaps like a flame, as parts of its height.</summary>
@@ -34,9 +34,10 @@ public sealed class CutoutRenderer : Renderer
         var bend = Sway * (float)Math.Sin(time * (Flicker > 0 ? 7 : 1.3));
         var tint = IsGlowing ? Colour : Colour * new Colour(Neutral, Neutral, Neutral);
         Geometry.Clear();
-        Geometry.Use(IsRound ? RoundLight() : texture.With(IsGlowing ? Shader.Additive : Shader.Figure));
+        var isRoundLight = IsRound && IsGlowing;
+        Geometry.Use(isRoundLight ? RoundLight() : texture.With(IsGlowing ? Shader.Additive : Shader.Figure));
         var place = new Rect(-Foot.X, Foot.Y - size.Y, size.X, size.Y);
-        if (IsRound) Geometry.AddRound(place, Rect.Unit, tint.Packed);
+        if (IsRound) Geometry.AddRound(place, isRoundLight ? Rect.Unit : sprite.Within(texture), tint.Packed);
         else Geometry.AddQuad(place, sprite.Within(texture), tint.Packed);
         foreach (ref var corner in Geometry.Vertices)
             corner.Position = new(corner.Position.X + corner.Position.Y * bend, corner.Position.Y * leap, 0);
