@@ -32,17 +32,23 @@ public sealed partial class PlatformWebViewClient : Component
     }
 
     public event Action<WebView, WebMessage>? OnReceivedMessage;
+
+    /// <summary>Only tests listen at present.</summary>
     public event Action<WebView, string>? OnLoadBegin;
 
     /// <summary>Whether the page came, and what was wrong when it did not.</summary>
     public event Action<WebView, bool, string?>? OnLoadComplete;
 
-    /// <summary>Whether the page may close itself. The client is gone by then; the next use makes a new one.</summary>
+    /// <summary>
+    /// Whether the page may close itself. The client is gone by then; the next use makes a new one. Only tests answer at present.
+    /// </summary>
     public event Func<WebView, bool>? OnWebViewShouldClose;
+
+    /// <summary>Nobody listens at present.</summary>
     public event Action<WebView, string>? OnEvalJavaScriptFinished;
     public event Action<WebView, int>? OnReceivedKeyCode;
 
-    /// <summary>Answers with other insets than <see cref="EdgeInsets"/>.</summary>
+    /// <summary>Answers with other insets than <see cref="EdgeInsets"/>. Nobody does at present.</summary>
     public event Func<WebView, ScreenOrientation, Border>? OnInsetsForScreenOrientation;
 
     /// <summary>Layout units between the page and the edges of the screen.</summary>

@@ -14,6 +14,8 @@ public class AssetBundleCustomDownloadHandler : HttpReceiver
     public AssetBundleCustomDownloadHandler(byte[] buffer) : base(buffer) { }
 
     public event OnReceiveDataDelegate? OnReceiveData;
+
+    /// <summary>Nobody listens at present.</summary>
     public event OnCompleteContentDelegate? OnCompleteContent;
 
     protected override bool ReceiveData(byte[] data, int dataLength)

@@ -20,7 +20,10 @@ public sealed partial class BattleAnimationDirector : ComponentBase
 
     private float timeScaleBuffer = 1;
 
-    public event Action? AnimationStart, AnimationEnd;
+    public event Action? AnimationEnd;
+
+    /// <summary>Nobody listens at present.</summary>
+    public event Action? AnimationStart;
 
     [Authored] public AnimatorClock UpdateMode { get; set; }
     [Authored] public bool EnabledAutoLoad { get; set; }

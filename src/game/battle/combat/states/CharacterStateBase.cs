@@ -17,6 +17,8 @@ public abstract partial class CharacterStateBase : IStateBase
     private CharaStateEffectNameSetting? stateEffectNameSetting;
 
     public event Action<CharacterStateBase>? OnActiveStateEvent;
+
+    /// <summary>Nobody listens at present.</summary>
     public event Action<CharacterStateBase>? OnIntervalStateEvent;
 
     /// <summary>Raised in each frame in which the timer advances; true in the last five seconds.</summary>

@@ -29,6 +29,7 @@ public sealed class BossRoomGimmickController : GimmickControllerBase<BossRoomGi
     [Authored] public MeshRenderer[] KamonRendererArray { get; set; } = [];
     [Authored] public BossRoomState State { get; set; }
 
+    /// <summary>Nobody listens at present.</summary>
     public event Action<BossRoomGimmickController>? StateChanged;
 
     public override IEnumerator LoadResource(string resourceName)

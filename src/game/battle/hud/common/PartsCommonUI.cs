@@ -14,7 +14,10 @@ public sealed partial class PartsCommonUI : ComponentBase
 
     private float goalRatio, velocity;
 
-    public event Action? OnAnimationEnd, OnFillAmountStart, OnFillAmountEnd, OnFillAmountUpdateStart, OnFillAmountUpdateEnd;
+    public event Action? OnFillAmountEnd, OnFillAmountUpdateStart, OnFillAmountUpdateEnd;
+
+    // To these nobody listens at present.
+    public event Action? OnAnimationEnd, OnFillAmountStart;
     public event Action<float>? OnFillAmountUpdated;
 
     /// <summary>What the part is for in its template; it can do everything all the same.</summary>

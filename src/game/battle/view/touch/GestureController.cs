@@ -30,7 +30,10 @@ public sealed partial class GestureController : ComponentBase
     /// <summary>The length of the last pinch: below 0 the fingers have spread.</summary>
     public float pinchLength;
 
-    public event Action<GestureController>? Pressed, Released, Tapped, Pinch, FlickAll, FlickDown, FlickUp, FlickLeft, FlickRight;
+    public event Action<GestureController>? Pressed, Released, Tapped, Pinch;
+
+    /// <summary>Only tests listen at present.</summary>
+    public event Action<GestureController>? FlickAll, FlickDown, FlickUp, FlickLeft, FlickRight;
 
     /// <summary>Raised in every frame of the gesture.</summary>
     public event Action<GestureController>? Panned, LongPressed;

@@ -64,7 +64,7 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
     private static StageManager Stage => StageManager.Instance;
     private static BattleTimeManager BattleClock => BattleTimeManager.Instance;
 
-    public event Action? SetupBeginningEvent, BattleFieldGenerateEndEvent, SetupEndEvent;
+    public event Action? BattleFieldGenerateEndEvent, SetupEndEvent;
 
     /// <summary>Once in a raid.</summary>
     public event Action? BigBattleStartEvent;
@@ -72,10 +72,13 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
     /// <summary>At the start, and again on each further field.</summary>
     public event Action? BattleStartEvent;
     public event Action? BattlefieldTransitionFadeOutBeginningEvent, BattlefieldTransitionFadeOutEndEvent;
-    public event Action? BattlefieldTransitionFadeInBeginningEvent, BattlefieldTransitionFadeInEndEvent;
-    public event Action? BattleWinEvent, BattleLoseEvent;
+    public event Action? BattlefieldTransitionFadeInBeginningEvent;
+    public event Action? BattleWinEvent;
 
-    /// <summary>Just before the scene is left.</summary>
+    // To these nobody listens at present.
+    public event Action? SetupBeginningEvent, BattlefieldTransitionFadeInEndEvent, BattleLoseEvent;
+
+    /// <summary>Just before the scene is left. Only tests listen at present.</summary>
     public event Action? BigBattleEndEvent;
 
     private Action? onLeave;
