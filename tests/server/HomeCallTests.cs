@@ -115,7 +115,7 @@ public sealed class HomeCallTests : IDisposable
         var asking = Ask(FriendApiClient.GetReceivedFriendRequestList(null)).user_list!.Single();
         Assert.Equal((int)AcceptFriendRequestApiResponseStatus.OK,
             Ask(FriendApiClient.AcceptFriendRequest(new() { accept_user_id = asking.user_id }, null)).result_status);
-        var other = Ask(FriendApiClient.SearchUser(new() { search_type = 1 }, null)).user_list![0];
+        var other = Ask(FriendApiClient.SearchUser(new() { search_type = (int)FriendSearchBase.SearchType.RECOMMEND }, null)).user_list![0];
         Ask(FriendApiClient.RequestFriend(new() { request_user_id = other.user_id }, null));
         Assert.Equal(2, Ask(FriendApiClient.GetFriendList(null)).user_list!.Length);
         Assert.Equal(1, Ask(UserApiClient.GetOtherUserData(new() { user_id = other.user_id }, null)).user_data!.friend_status);

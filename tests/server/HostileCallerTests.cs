@@ -45,7 +45,7 @@ public sealed class HostileCallerTests
         ["big_battle_matching/entry_room"] =
             (40, time => new EntryRoomRequestData { big_battle_stage_id = 10010110, entry_room_status = 1, deck_number = time }),
         ["big_battle_matching/search_room"] = (40, time => new SearchRoomRequestData { big_battle_room_id = 10000 + time }),
-        ["friend/search_user"] = (60, _ => new SearchUserRequestData { search_type = 1 }),
+        ["friend/search_user"] = (60, _ => new SearchUserRequestData { search_type = (int)FriendSearchBase.SearchType.RECOMMEND }),
         ["chat/send_chat_message"] = (40, time =>
             new SendChatMessageRequestData { chat_room_id = 1, chat_room_type = (int)ChatRoomType.GROUP, chat_message_text = $"{time}" }),
         // Each new name is a line of the chat.

@@ -14,7 +14,7 @@ public sealed class MasterCheckTests
     {
         using var game = new HomeGame();
         var checker = game.World.Make<MasterCheckManager>();
-        checker.stageId = 10010110;
+        checker.stageId = Raids.RaidGame.BurningStreet;
         Assert.Empty(Run(game, checker, checker.CheckAllInstantiate));
         foreach (var stage in MasterData.BigBattleStage.Keys)
         {

@@ -51,6 +51,7 @@ public sealed class PlayersProgramTests
         using var browser = new System.Net.Http.HttpClient();
         game.SignIn();
         game.World.Allow("This server has no debug pages.");
+        const int Stage = Raids.RaidGame.BurningStreet;
         string[]? canned = null;
         game.World.Run(TopApiClient.CheckMasterData(answer => canned = answer.result));
         Assert.Equal(["test", "test2"], canned!);
@@ -64,8 +65,8 @@ public sealed class PlayersProgramTests
             ApiCall[] calls =
             [
                 TopApiClient.CheckMasterData(answer => Assert.Empty(answer.result!), isMock: false),
-                RoomApiClient.OpenRoom(new() { room_name = "BigBattleRoom_7", big_battle_room_id = 7, big_battle_stage_id = 10010110 }),
-                RoomApiClient.JoinRaid(7, raid => Assert.Equal(10010110, raid.big_battle_stage_id)),
+                RoomApiClient.OpenRoom(new() { room_name = "BigBattleRoom_7", big_battle_room_id = 7, big_battle_stage_id = Stage }),
+                RoomApiClient.JoinRaid(7, raid => Assert.Equal(Stage, raid.big_battle_stage_id)),
             ];
             foreach (var call in calls) game.World.Run(call);
             using var page = browser.Send(new(System.Net.Http.HttpMethod.Get,

@@ -59,6 +59,7 @@ public sealed class ReturnTests
 
         LeadTo(all, 1, host, guest);
         Roar();
+        // Every five seconds the server gets a snapshot, which a return starts from.
         all.Seconds(6);
         Return();
         Agree(() => Mortar.NowBigCannonState);
@@ -145,6 +146,7 @@ public sealed class ReturnTests
         Assert.True(guest.Ask(() => Vector3.Distance(Own.Transform.Position, place)) > 1, guest.Screen);
 
         Hurt(() => Own.Parameter.Hp - 10);
+        // The next snapshot has it.
         all.Seconds(6);
         guest.Cut();
         var second = guest.Ask(() => Time.ElapsedTime);

@@ -115,6 +115,7 @@ public sealed class SharedStageTests
             host.Ask(() => (First<WallGimmickController>().NowWallGimmickState, First<FanGimmickController>().CurrentGimmickState)));
 
         host.World.With(() => Stage.eventManager!.ProcessEventDirectCall(2, 0));
+        // The next snapshot has it.
         all.Seconds(6);
         guest.Restart();
         guest.Do("tap text 復帰する");

@@ -122,6 +122,7 @@ public sealed class StageEventTests
 
             stage.Run("shell");
             stage.Until(() => Own.Parameter.Hp < Own.Parameter.MaxHp, "a shell");
+            // The same event halts the mortar again.
             stage.Run("shell");
             var left = Own.Parameter.Hp;
             StandAt(0, 0);

@@ -151,7 +151,7 @@ public sealed class StageEditingTests : IDisposable
     [Fact]
     public void AnOverrideSavesOnlyItsOwnAndComesBackUntouched()
     {
-        const string Name = "st_010010120";
+        const string Name = Bamboo;
         File.Delete(desk.PathOf(Name));
         desk.Open(StageDocument.New(10010120, new StageFile(Street).Read([])));
         Editing.Selected = desk.Model("thief");
