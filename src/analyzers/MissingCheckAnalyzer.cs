@@ -7,7 +7,8 @@ namespace ONYR.Analyzers;
 
 /// <summary>
 /// Refuses null tests on engine objects. A destroyed object is not null but counts as missing,
-/// so only <c>Exists()</c> gives the right answer.
+/// so only <c>Exists()</c> gives the right answer. <c>x is T found</c> passes, for what can't have been destroyed yet,
+/// such as a search's result or an own part; elsewhere <c>&amp;&amp; found.Exists()</c> follows it.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class MissingCheckAnalyzer : DiagnosticAnalyzer

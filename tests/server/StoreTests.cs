@@ -63,6 +63,10 @@ public sealed class StoreTests
                 throw new TimeZoneNotFoundException();
             }));
             store.DeleteBelow<Thing>(1, nameof(Thing.amount), 10);
+            store.Save(new Thing(), owner: 3);
+            Assert.NotNull(store.Shared<Thing>(3));
+            store.Delete<Thing>(3);
+            Assert.Null(store.Shared<Thing>(3));
         }
         using (var store = new Store(folder))
         {

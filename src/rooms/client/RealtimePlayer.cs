@@ -10,7 +10,7 @@ public sealed class RealtimePlayer
     /// <summary>Its number in the room: 1 to 255, new with each join. 0 outside a room.</summary>
     public int ID { get; internal set; }
 
-    /// <summary>The account that the server has checked. A member can't choose it.</summary>
+    /// <summary>The account that the server has checked. A member can't choose it; only without a room does the game set it.</summary>
     public int UserId { get; set; }
 
     public string NickName { get; set; } = "";

@@ -80,7 +80,7 @@ public sealed class Store : IDisposable
     public long? OwnerOf<T>(object id) =>
         Command("SELECT owner FROM record WHERE kind = $0 AND id = $1", Kind<T>(), id).ExecuteScalar() as long?;
 
-    /// <summary>The ids of the owner's records, as far as they are texts.</summary>
+    /// <summary>The ids of the owner's records, for a type whose ids are texts.</summary>
     public List<string> IdsOf<T>(long owner)
     {
         var ids = new List<string>();
@@ -121,6 +121,7 @@ public sealed class Store : IDisposable
     public void Delete<T>(long owner, object? id = null)
     {
         Run("DELETE FROM record WHERE kind = $0 AND owner = $1 AND id = $2", Kind<T>(), owner, id ?? 0L);
+        if (id is null) shared.Remove((Kind<T>(), owner));
         Changes++;
     }
 

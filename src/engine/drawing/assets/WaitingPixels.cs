@@ -16,6 +16,7 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
     /// <summary>Valid until they are freed or halved otherwise.</summary>
     public ReadOnlySpan<byte> Halved(int times)
     {
+        // Packages were checked when they arrived. A file that fails only now is shown as far as it could be read.
         if (place is null || halvings > times) Unpack();
         for (; halvings < times; halvings++)
         {

@@ -6,6 +6,8 @@ public sealed partial class UserUnitData
     /// <summary>Negative for units that only this client knows.</summary>
     public int user_unit_id;
     public int unit_id;
+
+    /// <summary>1 for a new unit.</summary>
     public int limit_break_level;
     public int level;
     public bool favorite_flag;

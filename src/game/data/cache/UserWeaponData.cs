@@ -7,6 +7,8 @@ public sealed partial class UserWeaponData
     public int user_weapon_id;
     public int weapon_id;
     public int level;
+
+    /// <summary>1 for a new weapon, which as a material gives it to another; 0 for those that everybody starts with.</summary>
     public int limit_break_level;
     public int forging_level;
     public bool favorite_flag;

@@ -11,7 +11,7 @@ public sealed class MasterDataList<TKey, TRow>(int count) : OrderedDictionary<TK
 
     public new TRow this[TKey id] { get => Get(id); set => base[id] = value; }
 
-    /// <summary>The row, else the stand-in, else the first row; null only when there is none of them.</summary>
+    /// <summary>The row, else the stand-in, else the first row. Null in an empty table, and where no stand-in is named.</summary>
     public TRow Get(TKey id)
     {
         if (TryGetValue(id, out var row)) return row;

@@ -56,8 +56,8 @@ public sealed class DeckSelectController : ComponentBase
     /// <summary>Once the screen has come in. After a fade the icons wait a moment before they begin to switch.</summary>
     public void StartAnimation(ScreenParameter? parameter)
     {
-        screenParam = parameter as DeckFormationTopScreenParameter;
-        if (AnimationCtrl.Exists()) AnimationCtrl.StartAnimation(isWait: screenParam is { isEnableFade: true });
+        var isWait = parameter is DeckFormationTopScreenParameter { isEnableFade: true };
+        if (AnimationCtrl.Exists()) AnimationCtrl.StartAnimation(isWait);
     }
 
     public void SetOperationRestrictionObjState(bool isActive) => OperationRestrictionObj.Show(isActive);

@@ -27,7 +27,7 @@ public static class TutorialUserApiClientData
             .Select((row, i) => UserUnitData.Create(i + 1, row.goods_id, level: 1, limitBreakLevel: 1))],
     };
 
-    /// <summary>As the server will give them: forged once, and with their limit never broken.</summary>
+    /// <summary>As the server will give them: forged once, but at limit break 0, where all others start at 1.</summary>
     public static GetUserWeaponListResponseData GetUserWeaponListResponseData() => new()
     {
         user_weapon_list = [.. Rewards(GoodsTypeKind.WEAPON).Select((row, i) =>

@@ -58,7 +58,9 @@ public sealed class MaintenanceAnnounceController : ComponentBase
             .OnEnd(CommonUI.DisableInputBlock);
     }
 
-    /// <summary>When it begins and ends. The day stands there once when both are on the same.</summary>
+    /// <summary>
+    /// When it begins and ends. The day stands there once when both are on the same. One unknown time stays blank, a phrase replaces two.
+    /// </summary>
     public static string GetMaintenanceScheduleText(string? start, string? end)
     {
         if (string.IsNullOrEmpty(start) && string.IsNullOrEmpty(end)) return MAINTENANCE_TIME_NOT_SET_TEXT;

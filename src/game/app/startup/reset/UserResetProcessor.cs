@@ -49,7 +49,7 @@ public sealed partial class UserResetProcessor : ComponentBase
         if (failure is not null) throw failure;
     }
 
-    /// <summary>Without downloaded packages, as developers may play, it stays.</summary>
+    /// <summary>Without downloaded packages, as developers may play, it stays, and serves the next reset.</summary>
     public static void Release()
     {
         if (!instance.Exists() || AssetBundleSetting.IsAssetBundleDirectAccess) return;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>The scripted zooms; a later one takes the place of an earlier one.</summary>
+/// <summary>The scripted zooms. While one runs, only those that stand after it here can take its place.</summary>
 public enum PriorityZoomType { Attack, Mystery, CONTINUE_ZOOM_IN, CONTINUE_ZOOM_OUT }
 
 /// <summary>A scripted zoom: it follows a curve in, holds at one of its keys, and follows it out again.</summary>

@@ -23,7 +23,7 @@ public partial class InstructedGimmickControllerBase
 
     public InstructedGimmickState CurrentInstructedGimmickState { get; protected set; }
 
-    /// <summary>For each animator, the phase that it isn't told again. At first none is: asking for a phase again plays it again.</summary>
+    /// <summary>For each animator, a phase that it isn't told. Nobody sets any at present: a phase asked for again plays again.</summary>
     public InstructedAnimGimmickState[] AnimatorInstructedStateArray
     {
         get => field ??= new InstructedAnimGimmickState[AnimationEvents.Length];
