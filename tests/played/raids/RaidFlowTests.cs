@@ -119,6 +119,11 @@ public sealed class RaidFlowTests : System.IDisposable
         UserData.Player.Status!.coin_data = new() { free = coins };
         Fell(Own);
         raid.Do("until text 力尽きた");
+        raid.World.Seconds(1);
+        var window = NavigationHelper.FindWindow<BigBattleContinueWindow>()!;
+        var edge = 0.5f + WidgetBounds.Of(window.SceneObject, window.Transform)!.Value.Top / GameScreen.LayoutHeight;
+        var figure = BattleMainCameraController.Instance.MainCamera.WorldToViewport(Own.Transform.Position).Y;
+        Assert.True(figure > edge, $"The fallen lies at {figure}, behind the window's edge at {edge}.");
         raid.Do("tap object Continue");
         raid.World.Seconds(1);
         Assert.Equal(goesOn, raid.Do("show").Contains("50個を使用して"));

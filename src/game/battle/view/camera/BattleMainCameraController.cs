@@ -26,7 +26,8 @@ public sealed class BattleMainCameraController : SingletonComponentBase<BattleMa
     /// <summary>Nobody reads it at present: the camera goes by its focus.</summary>
     public Rect FieldExtent { get; private set; }
 
-    private ObjectController? SubTarget => UserPlayerChara.Exists() ? UserPlayerChara.TargetChara : null;
+    /// <summary>The fallen have none: their figure then lies above the window that asks whether to go on.</summary>
+    private ObjectController? SubTarget => UserPlayerChara is { IsDead: false } user && user.Exists() ? user.TargetChara : null;
 
     /// <summary>Asked anew each frame: somebody who comes back to a raid gets another character.</summary>
     private Transform? MainTarget => mainTarget.Exists() ? mainTarget.Transform
