@@ -136,8 +136,8 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
         // What the card has may be out of date.
         if (data.ChangedRows != default) (uploaded.Rows, wanted) = (0, int.MaxValue);
         var (first, end) = isNew ? (uploaded.Rows, height) : data.ChangedRows;
-        // A new page of text is mostly empty, and takes no memory there. Letters at its edge need a row beyond.
-        if (data is { IsMask: true, IsOnCard: false, ChangedRows.End: > 0 and var filled }) end = Math.Min(height, filled + 1);
+        // A new page of text is mostly empty, and takes no memory there.
+        if (data is { IsMask: true, IsOnCard: false, ChangedRows.End: > 0 and var filled }) end = filled;
         var format = data.IsMask ? PixelFormat.Red : PixelFormat.Rgba;
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         if (isNew && first == 0)

@@ -114,6 +114,7 @@ internal sealed class GlyphAtlas : IDisposable
                 surface.Flush();
             }
         }
-        page.Changed(y, y + rowHeight);
+        // The card looks at a row beyond where letters end, and has nothing certain there until it is told.
+        page.Changed(y, Math.Min(PageSize, y + rowHeight + 1));
     }
 }
