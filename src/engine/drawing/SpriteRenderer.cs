@@ -22,8 +22,9 @@ public sealed class SpriteRenderer : Renderer
         Geometry.Clear();
         if (!texture.Exists()) return;
         if (!Material.Exists()) Material = new Material();
-        OwnMaterial().Texture = texture;
+        var material = OwnMaterial();
+        material.Texture = texture;
         var size = source?.LayoutSize ?? texture.LayoutSize;
-        Geometry.AddQuad(Rect.Around(Vector2.Zero, size), source?.Within(texture) ?? Rect.Unit, Colour.Packed);
+        Geometry.AddPicture(Rect.Around(Vector2.Zero, size), material, source?.Within(texture) ?? Rect.Unit, Colour.Packed);
     }
 }

@@ -38,6 +38,10 @@ public sealed class Material : Asset
         if (Engine.Shader.Find(Shader) is null) Shader = Engine.Shader.Plain;
     }
 
+    /// <summary>The lines, from the lowest one on, between which a part of the texture shows all that it can show.</summary>
+    internal OutlineLine[] OutlineOf(Rect part) =>
+        Texture.Exists() && Engine.Shader.KeepsEmpty(Shader) && TexturePlace == Rect.Unit ? Texture.OutlineOf(part) : Outline.Whole;
+
     /// <summary>A copy that its owner may change, and destroys. The textures stay shared.</summary>
     public Material Copy() => new()
     {

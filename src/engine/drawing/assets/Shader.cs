@@ -121,6 +121,9 @@ public sealed class Shader : Asset
     /// <summary>The shaders that every game has, the one that everything begins with first.</summary>
     internal static IReadOnlyCollection<KeyValuePair<string, string>> BuiltIn => builtIn;
 
+    /// <summary>Whether it shows nothing where the texture is empty.</summary>
+    internal static bool KeepsEmpty(string name) => builtIn.ContainsKey(name) && name is not (Fade or Glow or Blur);
+
     /// <summary>Null when there is no shader of the name.</summary>
     internal static string? Find(string name) => World.State<Loaded>().Codes.GetValueOrDefault(name);
 }

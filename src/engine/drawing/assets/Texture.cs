@@ -8,6 +8,7 @@ public enum TextureFilter { Point, Bilinear }
 public sealed class Texture : Asset
 {
     private readonly List<Material> materials = [];
+    private readonly Dictionary<Rect, OutlineLine[]> outlines = [];
 
     public Texture(TextureData data, string name = "")
     {
@@ -36,6 +37,15 @@ public sealed class Texture : Asset
         var material = new Material { Shader = shader, Texture = this, Name = Name };
         materials.Add(material);
         return material;
+    }
+
+    /// <summary>The lines, from the lowest one on, between which a part of it shows all that isn't empty.</summary>
+    internal OutlineLine[] OutlineOf(Rect part)
+    {
+        if (outlines.TryGetValue(part, out var known)) return known;
+        if (Data.Filled is not { } filled) return Outline.Whole;
+        var (x, y) = ((int)MathF.Round(part.X * Width), (int)MathF.Round((1 - part.Top) * Height));
+        return outlines[part] = Outline.Of(filled, x, y, (int)MathF.Round(part.Width * Width), (int)MathF.Round(part.Height * Height));
     }
 
     /// <summary>A new handle on the same pixels, for an owner who will destroy it on its own.</summary>

@@ -37,6 +37,9 @@ public sealed class TextureData : IShared
     /// <summary>The pixels, for code that reads or changes them. Pictures that are only drawn don't keep them in memory.</summary>
     public byte[] Pixels => pixels ??= waiting!.Copy();
 
+    /// <summary>Null where it isn't known, as for pictures that code draws.</summary>
+    internal FilledCells? Filled => Version == 0 ? waiting?.Filled : null;
+
     /// <summary>It is shown no larger than it is, so that a small window doesn't need all of its pixels.</summary>
     internal bool FitsScreen { get; set; }
 

@@ -11,6 +11,9 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
 
     public bool IsUnpacked => place is not null;
 
+    /// <summary>Null while it was never unpacked, and for tiny pictures.</summary>
+    public FilledCells? Filled { get; private set; }
+
     private int Length => LengthAfter(halvings);
 
     /// <summary>Valid until they are freed or halved otherwise.</summary>
@@ -41,7 +44,9 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
     {
         Free();
         place = SystemMemory.Take(Length);
-        return unpack((nint)place);
+        var isWhole = unpack((nint)place);
+        if (width >= FilledCells.Side) Filled ??= new(new(place, width * height), width, height);
+        return isWhole;
     }
 
     public void Free()

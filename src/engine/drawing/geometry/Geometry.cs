@@ -115,6 +115,22 @@ public sealed class Geometry
         corners[3] = new(new(place.Right, place.Y, 0), new(uv.Right, uv.Y), colour);
     }
 
+    /// <summary>A part of a material's texture, without most of what is empty in it.</summary>
+    public void AddPicture(Rect place, Material material, Rect uv, uint colour)
+    {
+        var lines = material.OutlineOf(uv);
+        for (var i = 1; i < lines.Length; i++)
+        {
+            var (low, high) = (lines[i - 1], lines[i]);
+            var corners = AddQuad();
+            (corners[0], corners[1]) = (Corner(low.Left, low.At), Corner(high.Left, high.At));
+            (corners[2], corners[3]) = (Corner(high.Right, high.At), Corner(low.Right, low.At));
+        }
+
+        Vertex Corner(float x, float y) =>
+            new(new(place.X + x * place.Width, place.Y + y * place.Height, 0), new(uv.X + x * uv.Width, uv.Y + y * uv.Height), colour);
+    }
+
     /// <summary>For a round picture: without most of what it leaves empty at its corners.</summary>
     public void AddRound(Rect place, Rect uv, uint colour)
     {

@@ -7,7 +7,7 @@ internal readonly ref struct ParticleShape(ParticleSystem system, Camera camera)
     {
         if (geometry.VertexCount == 0 && system.Count == 0) return;
         geometry.Clear();
-        var (material, uv) = Look();
+        var (material, uv, outline) = Look();
         geometry.Use(material);
         var place = system.IsInWorldSpace ? Matrix4x4.Identity : system.Transform.ToWorld;
         var toWorld = system.Transform.ToWorld;
@@ -23,11 +23,16 @@ internal readonly ref struct ParticleShape(ParticleSystem system, Camera camera)
             if (system.Stretch > 0) Stretch(Vector3.TransformNormal(particle.Velocity, place), right, up, half, ref x, ref y);
             var centre = Vector3.Transform(particle.Position, place);
             var colour = ColourOf(particle.Colour, life);
-            var corners = geometry.AddQuad();
-            corners[0] = new(centre - x - y, new(uv.X, uv.Y), colour);
-            corners[1] = new(centre - x + y, new(uv.X, uv.Top), colour);
-            corners[2] = new(centre + x + y, new(uv.Right, uv.Top), colour);
-            corners[3] = new(centre + x - y, new(uv.Right, uv.Y), colour);
+            for (var i = 1; i < outline.Length; i++)
+            {
+                var (low, high) = (outline[i - 1], outline[i]);
+                var corners = geometry.AddQuad();
+                (corners[0], corners[1]) = (Corner(low.Left, low.At), Corner(high.Left, high.At));
+                (corners[2], corners[3]) = (Corner(high.Right, high.At), Corner(low.Right, low.At));
+            }
+
+            Vertex Corner(float u, float v) =>
+                new(centre + x * (2 * u - 1) + y * (2 * v - 1), new(uv.X + u * uv.Width, uv.Y + v * uv.Height), colour);
         }
     }
 
@@ -41,12 +46,14 @@ internal readonly ref struct ParticleShape(ParticleSystem system, Camera camera)
         y = (right * seen.X + up * seen.Y) * (half + speed * system.Stretch / 2);
     }
 
-    private (Material?, Rect) Look()
+    private (Material?, Rect, OutlineLine[]) Look()
     {
         var source = system.Atlas.Exists() ? system.Atlas.Find(system.SpriteName) : null;
         var texture = source is null ? World.State<SoftDot>().Texture : system.Atlas!.TextureOf(source);
-        return (system.Material.Exists()
-            ? null : texture.With(system.IsGlowing ? Shader.Additive : Shader.Plain), source?.Within(texture) ?? Rect.Unit);
+        var uv = source?.Within(texture) ?? Rect.Unit;
+        if (system.Material.Exists()) return (null, uv, Outline.Whole);
+        var material = texture.With(system.IsGlowing ? Shader.Additive : Shader.Plain);
+        return (material, uv, material.OutlineOf(uv));
     }
 
     private uint ColourOf(uint start, float life)

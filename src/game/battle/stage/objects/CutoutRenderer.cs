@@ -16,7 +16,7 @@ public sealed class CutoutRenderer : Renderer
     /// <summary>Adds its own light, whatever the stage's.</summary>
     [Authored] public bool IsGlowing { get; set; }
 
-    /// <summary>It fills a circle, and is drawn without the empty corners. Light that does so needs only the picture's size.</summary>
+    /// <summary>It fills a circle. Light that does so needs only the picture's size.</summary>
     [Authored] public bool IsRound { get; set; }
 
     /// <summary>How far the wind bends it, and how far it leaps like a flame, as parts of its height.</summary>
@@ -35,10 +35,11 @@ public sealed class CutoutRenderer : Renderer
         var tint = IsGlowing ? Colour : Colour * new Colour(Neutral, Neutral, Neutral);
         Geometry.Clear();
         var isRoundLight = IsRound && IsGlowing;
-        Geometry.Use(isRoundLight ? RoundLight() : texture.With(IsGlowing ? Shader.Additive : Shader.Figure));
+        var material = isRoundLight ? RoundLight() : texture.With(IsGlowing ? Shader.Additive : Shader.Figure);
+        Geometry.Use(material);
         var place = new Rect(-Foot.X, Foot.Y - size.Y, size.X, size.Y);
-        if (IsRound) Geometry.AddRound(place, isRoundLight ? Rect.Unit : sprite.Within(texture), tint.Packed);
-        else Geometry.AddQuad(place, sprite.Within(texture), tint.Packed);
+        if (isRoundLight) Geometry.AddRound(place, Rect.Unit, tint.Packed);
+        else Geometry.AddPicture(place, material, sprite.Within(texture), tint.Packed);
         foreach (ref var corner in Geometry.Vertices)
             corner.Position = new(corner.Position.X + corner.Position.Y * bend, corner.Position.Y * leap, 0);
     }
