@@ -176,6 +176,18 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void TheLastTenSecondsAreAnnounced_AlsoWhenTheClockSkipsTheTenth()
+    {
+        using var raid = new RaidGame(Training);
+        // Notices take turns, and the mission's comes first.
+        raid.Do("until object dks_mission_insert");
+        raid.Do("until no object dks_mission_insert");
+        var clock = BattleTimeManager.Instance;
+        clock.SetDebugTime(clock.ElapsedTime + clock.GetBattleRemainingTime() - 9);
+        raid.Do("until text 急げ");
+    }
+
+    [Fact]
     public void WithoutARoomTheFightAndItsClockStandStill_BehindAllWindowsOfTheMenu()
     {
         using var raid = new RaidGame(Training);

@@ -24,11 +24,14 @@ public sealed class BattleTimeLimitUIManager : SingletonComponentBase<BattleTime
 
     private void Check(int remaining)
     {
-        if (remaining == FirstTimeLimitSeconds) WarnOnce(ref isDisplayedSixtySecondsInsert, FirstTimeWarnInsertText);
-        if (remaining == SecondTimeLimitSeconds) WarnOnce(ref isDisplayedTenSecondsInsert, SecondTimeWarnInsertText);
+        if (IsReached(FirstTimeLimitSeconds, remaining)) WarnOnce(ref isDisplayedSixtySecondsInsert, FirstTimeWarnInsertText);
+        if (IsReached(SecondTimeLimitSeconds, remaining)) WarnOnce(ref isDisplayedTenSecondsInsert, SecondTimeWarnInsertText);
         if (remaining <= SecondTimeLimitSeconds) countDown ??= StartRoutine(CountDown(remaining));
         if (remaining < 1) Hide();
     }
+
+    /// <summary>The clock is looked at a little less than once a second, so that it skips one now and then.</summary>
+    private static bool IsReached(int limit, int remaining) => remaining == limit || remaining == limit - 1;
 
     private static void WarnOnce(ref bool wasHandled, string text)
     {
