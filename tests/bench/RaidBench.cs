@@ -32,9 +32,9 @@ internal static class RaidBench
             Sortie(raid, RaidGame.Training);
             stages.Add(StageNow());
             Fight(raid);
-            if (count == 2) early = Megabytes();
+            if (count == 2) early = Megabytes(raid);
         }
-        var late = Megabytes();
+        var late = Megabytes(raid);
         bench.Counts("fights that something still holds", stages.Count(static stage => stage.IsAlive));
         // Pictures that nobody uses any more go in the background, which needs real time.
         GC.WaitForPendingFinalizers();
@@ -82,5 +82,9 @@ internal static class RaidBench
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference StageNow() => new(RaidGame.Stage);
 
-    private static double Megabytes() => GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+    private static double Megabytes(RaidGame raid)
+    {
+        raid.World.ForgetCalmMessages();
+        return GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+    }
 }

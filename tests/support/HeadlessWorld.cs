@@ -31,6 +31,9 @@ public sealed class HeadlessWorld : IDisposable
     public SteppedTime Time => (SteppedTime)World.Clock.Source;
     public IReadOnlyList<LogMessage> Messages => messages;
 
+    /// <summary>For who weighs the game: its log grows with each fight.</summary>
+    public void ForgetCalmMessages() => messages.RemoveAll(m => m.Level != LogLevel.Error);
+
     public IEnumerable<string> Errors => messages.Where(m => m.Level == LogLevel.Error).Select(m => m.Text);
 
     /// <summary>How long each stepped frame lasts.</summary>
