@@ -70,6 +70,7 @@ public class WebPageTests
         view.Url = Serve(own, "302 Found\r\nLocation: /next\r\nSet-Cookie: visit=1; Path=/next\r\nContent-Length: 0\r\n",
             $"302 Found\r\nLocation: {elsewhere}\r\nContent-Length: 0\r\n");
         view.SetHeader(view.Url, "PLAYER", "7");
+        view.SetHeader("http://127.0.0.1:1/", "PLAYER", "8");
         bool? isThere = null;
         view.LoadCompleted += (_, success, _) => isThere = success;
         view.Load();

@@ -42,7 +42,7 @@ internal sealed unsafe class AudioDevice : IDisposable
         var device = (AudioDevice)GCHandle.FromIntPtr(self).Target!;
         for (var left = wanted / sizeof(float); left > 0;)
         {
-            var part = device.block.AsSpan(0, Math.Min(left + (left & 1), device.block.Length));
+            var part = device.block.AsSpan(0, Math.Min(left, device.block.Length));
             device.mixer.Mix(part);
             fixed (float* samples = part) SDL3.SDL_PutAudioStreamData(stream, (IntPtr)samples, part.Length * sizeof(float));
             left -= part.Length;

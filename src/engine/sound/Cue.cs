@@ -1,6 +1,9 @@
 namespace ONYR.Engine;
 
-/// <summary>One sound of a cue sheet: where it lies in the sheet's wave file, and how long it is, in samples for each channel.</summary>
+/// <summary>
+/// One sound of a cue sheet: at which byte of the sheet's wave file it begins, how many bytes it has there, and its length in samples for
+/// each channel.
+/// </summary>
 public sealed record Cue(string Name, int From, int Size, int Channels, int Length)
 {
     public const int Rate = 48000;

@@ -25,7 +25,7 @@ public sealed class CueSheet
 
     public string Name { get; }
 
-    /// <summary>False while the sheet's files were never found or are damaged.</summary>
+    /// <summary>False while the list of cues was never found, is damaged or is empty. The wave file is only asked for by a cue.</summary>
     public bool IsReadable => Refresh().Count > 0;
 
     public IReadOnlyCollection<Cue> Cues => Refresh().Values;

@@ -41,7 +41,7 @@ public sealed class Sounds : IDisposable
     /// <summary>What plays goes on.</summary>
     public void RemoveAllSheets() => sheets.Clear();
 
-    /// <summary>Adds the cue sheet that the two files of the binder describe; null when they can't be read.</summary>
+    /// <summary>Adds the cue sheet that the two files of the binder describe; null when the list of cues can't be read.</summary>
     public CueSheet? AddSheet(string name, ArchiveBinder binder, string cueFile, string waveFile)
     {
         var sheet = new CueSheet(name, binder, cueFile, waveFile);

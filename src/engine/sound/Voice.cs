@@ -24,7 +24,7 @@ internal sealed class Voice(Recording recording, bool repeats, int priority)
 
     public void Prepare() => recording.Prepare();
 
-    /// <summary>Ends it within a few milliseconds, without a click.</summary>
+    /// <summary>Lets it fade out within the next block of samples, without a click.</summary>
     public void Drop() => isDropped = true;
 
     /// <summary>Where the sound goes on after its end, or -1 when it doesn't.</summary>

@@ -90,7 +90,7 @@ public sealed class StoryPlayer : Component
         return true;
     }
 
-    /// <summary>Plays from the top of the sheet of that name.</summary>
+    /// <summary>Plays from the top of the sheet of that name. All books may call theirs the same: the one added last counts.</summary>
     public void Jump(string label)
     {
         running?.Stop();

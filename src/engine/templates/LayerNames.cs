@@ -6,6 +6,7 @@ namespace ONYR.Engine;
 /// <summary>The layers by name, from every enumeration that is marked as such.</summary>
 public static class LayerNames
 {
+    /// <summary>The two that every game has, and those of the enumerations that were asked for.</summary>
     private static readonly ConcurrentDictionary<string, int> found = new(StringComparer.OrdinalIgnoreCase) { ["Default"] = 0, ["UI"] = 5 };
 
     /// <summary>Reads a layer's name or number. -1 when there is none.</summary>

@@ -79,14 +79,15 @@ public sealed class WebView : Component
     /// <summary>Asked before the view closes itself; false keeps it open.</summary>
     public Func<WebView, bool>? MayClose { get; set; }
 
-    /// <summary>Asked for the page's insets whenever it is placed.</summary>
+    /// <summary>Answers with the page's insets in place of <see cref="Insets"/>, whenever the page is placed.</summary>
     public Func<WebView, Border>? InsetsSource { get; set; }
 
     /// <summary>Goes out with every page of that server from now on, and to nobody else.</summary>
     public void SetHeader(string server, string name, string value)
     {
-        headers.RemoveAll(header => header.Name == name);
-        headers.Add(new(ServerOf(server), name, value));
+        var owner = ServerOf(server);
+        headers.RemoveAll(header => header.Server == owner && header.Name == name);
+        headers.Add(new(owner, name, value));
     }
 
     /// <summary>Pages run no scripts here, so that the result is always empty. It comes at once.</summary>

@@ -14,7 +14,7 @@ public class RecyclingList : Component
     /// <summary>Layout units from one row to the next.</summary>
     [Authored] public int ItemSize { get; set; } = 100;
 
-    /// <summary>The first and last place there is. When both are equal the list has no end.</summary>
+    /// <summary>The least and the greatest place there is. When both are equal the list has no end, unless <see cref="HasEnds"/>.</summary>
     [Authored] public int MinIndex { get; set { field = value; isStale = true; } }
     [Authored] public int MaxIndex { get; set { field = value; isStale = true; } }
 
@@ -23,7 +23,7 @@ public class RecyclingList : Component
 
     public IReadOnlyList<SceneObject> Rows => rows;
 
-    /// <summary>Equal first and last places then mean one entry, not a list without end.</summary>
+    /// <summary>Equal places then mean one entry, not a list without end.</summary>
     public bool HasEnds { get; set; }
     public bool IsEndless => !HasEnds && MinIndex == MaxIndex;
 

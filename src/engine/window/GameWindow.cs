@@ -174,6 +174,7 @@ public sealed unsafe class GameWindow : IDisposable
     public TextureData Capture()
     {
         using var _ = world.Enter();
+        // A frame that was shown may be gone from memory, so it is drawn once more.
         Show();
         var place = UsesBorders ? new(0, 0, size.Width, size.Height) : this.place;
         var stride = place.Width * 4;

@@ -7,7 +7,10 @@ internal sealed class DesktopNotifications : SingletonComponent<DesktopNotificat
 {
     private readonly Dictionary<int, Routine> reserved = [];
 
-    /// <summary>The arguments are those of <see cref="LocalNotificationForAndroid"/>.</summary>
+    /// <summary>
+    /// The arguments are those of <see cref="LocalNotificationForAndroid"/>. There is nothing to "clear": the desktop puts away
+    /// what it shows.
+    /// </summary>
     public static void Take(string method, object?[] arguments)
     {
         switch (method, arguments)

@@ -14,7 +14,7 @@ public static partial class GameCenter
     public static void Initialize() => Ask("initialize");
     public static bool IsAuthenticated() => LocalUser.IsAuthenticated;
 
-    /// <summary>Who is signed in is not asked again.</summary>
+    /// <summary>Asks the player to sign in, unless that has happened.</summary>
     public static void Auth(Action<bool>? authResult)
     {
         var isSignedIn = IsAuthenticated() || Ask("authenticate") is true;

@@ -5,6 +5,7 @@ namespace ONYR.Common;
 /// </summary>
 public sealed class AppLoadingUI : ComponentBase
 {
+    /// <summary>Seconds in which the window that was just opened shows itself before the work begins.</summary>
     private const float WAIT_FOR_DOWNLOAD_START_TIME = 0.1f;
 
     [Authored] public AppLoading AppLoading { get; set; } = null!;

@@ -3,6 +3,7 @@ namespace ONYR.UI.Common.AppDataUpdate;
 /// <summary>Moves everything that takes part when a page turns, with states of the same names on all animators.</summary>
 public sealed class ContentsDownloadUISwitchProduction : ComponentBase
 {
+    /// <summary>The part of a movement after which nobody waits for it: the rest is hardly seen.</summary>
     private const float ANIM_END_TIME = 0.95f;
     private const string ANIM_STATE_SWITCH_IN_NAME = "FrameIn", ANIM_STATE_SWITCH_OUT_NAME = "FrameOut";
     private const string ANIM_STATE_FORWARD_SUFFIX = "_Forward", ANIM_STATE_BACK_SUFFIX = "_Back";

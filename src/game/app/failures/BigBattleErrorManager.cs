@@ -20,6 +20,8 @@ public sealed partial class BigBattleErrorManager : ErrorManagerBase
     protected override string Tag => "BEM";
 
     public static void ResetRetryCount() => Instance.RetryCount = 0;
+
+    /// <summary>At present the count is all that there is to forget.</summary>
     public static void ResetErrorStatus() => ResetRetryCount();
 
     public IEnumerator OnAPIGeneralErrorCallback(WebApiException exception, Func<IEnumerator?>? retryTarget) =>

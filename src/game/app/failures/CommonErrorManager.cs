@@ -17,6 +17,8 @@ public sealed partial class CommonErrorManager : ErrorManagerBase
     protected override string Tag => "CEM";
 
     public static void ResetRetryCount() => Instance.RetryCount = 0;
+
+    /// <summary>At present the count is all that there is to forget.</summary>
     public static void ResetErrorStatus() => ResetRetryCount();
 
     // What reports failures

@@ -48,5 +48,6 @@ public sealed class AgreementDetailWindow : WindowBase
         return false;
     }
 
+    /// <summary>The text only shows while the window stands still.</summary>
     private void ShowText(bool isShown) => LabelURLCtrl.Label.SceneObject.SetActive(isShown);
 }

@@ -9,6 +9,8 @@ public static partial class Logger
     {
         public string FileName = "", FilePath = "";
         public bool IsAutoFlush;
+
+        /// <summary>Like all of these, replaced by what <see cref="Init"/> is told.</summary>
         public int SaveFileNum = 21;
         public DateTime Today;
         public StreamWriter? Writer;

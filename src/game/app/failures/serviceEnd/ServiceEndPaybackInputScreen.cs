@@ -88,7 +88,7 @@ public sealed partial class ServiceEndPaybackInputScreen : ScreenBase
         return isValid;
     }
 
-    /// <summary>Removes what the form can't carry: pictograms, and marks that labels would act on.</summary>
+    /// <summary>Removes what the form can't carry: what takes two UTF-16 units, as pictograms do, and marks that labels act on.</summary>
     private static string CleanUp(string text) => Unwanted().Replace(text, "");
 
     [GeneratedRegex(MAIL_ADDRESS_REGEX_PATTERN, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
