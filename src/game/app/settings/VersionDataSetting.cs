@@ -27,7 +27,7 @@ public static partial class VersionDataSetting
         (WebApiSettings.AssetBundleVersion, WebApiSettings.CpkVersion) = (assetBundleVersion, cpkVersion);
     }
 
-    /// <summary>Forgets both; one alone stays.</summary>
+    /// <summary>Forgets both. One alone stays, since it counts for nothing.</summary>
     public static void DeleteSaveVersionFromPrefs()
     {
         if (!HasVersionKey()) return;

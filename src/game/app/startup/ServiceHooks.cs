@@ -13,6 +13,7 @@ public abstract partial class ServiceHooks : StartupReports
 
     private bool isResourceUpdateDue;
 
+    /// <summary>Lets every answer through to its caller: the game has nothing of its own to do after a success.</summary>
     public IEnumerator? OnGeneralWebApiCompleted(IApiResponseData originResponse, Action? onComplete = null)
     {
         onComplete?.Invoke();

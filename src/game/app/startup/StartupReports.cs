@@ -49,6 +49,7 @@ public abstract class StartupReports : StartupServices
         Debug.Log("limit.Ticks=" + limit.Ticks);
         while (!isAnswered && ServerDateTime.Now < limit) yield return null;
 
+        // The service takes the id as a text.
         var json = JsonSerializer.Serialize(new { userId = $"{report.userId}", report.udId, report.adId });
         Debug.Log("Json=" + json);
         yield return request.PostAsync(VelmogConst.REQUEST_END_POINT, Encoding.UTF8.GetBytes(json), onCompleted: null, onFailed: null);

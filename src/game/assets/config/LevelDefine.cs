@@ -27,7 +27,7 @@ public static partial class LevelDefine
     public const float DEFAULT_DIZZY_ACTION_TIME = 5.5f;
     public const int ANGER_POINT_MAX = 999999;
 
-    /// <summary>A lone player needs only this part of the stagger that makes an enemy dizzy.</summary>
+    /// <summary>For a lone player, the stagger that makes an enemy dizzy is divided by this.</summary>
     public const int SOLO_DIZZY_CORRECTION = 2;
     public const float STATE_MAX_ENDURANCE = 9999;
 

@@ -29,6 +29,8 @@ public sealed partial class TextureLoader : LoaderBase
     /// <summary>Loads whenever it is shown, and lets go when it is hidden.</summary>
     [Authored] public bool IsAutoOnEnable { get; set; }
     [Authored] public bool IsHideStart { get; set; }
+
+    /// <summary>Gives its handle on a picture back as soon as it shows another. Otherwise the garbage collector does so one day.</summary>
     [Authored] public bool IsAutoDeleteTexture { get; set; }
 
     /// <summary>In layout units; zero for the picture's own size.</summary>

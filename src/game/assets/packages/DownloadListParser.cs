@@ -31,6 +31,7 @@ internal sealed class DownloadListParser(string serverUrl, string cacheFolder)
         return table;
     }
 
+    /// <summary>The fields are name, version, date, checksum, download point, one that nobody reads, and size in bytes.</summary>
     private void Add(PackageTable table, string[] fields)
     {
         var name = fields[0];

@@ -4,6 +4,7 @@ namespace ONYR.UI.Utility.Battle;
 /// A character that fights: a unit or an enemy. It ties together the body that is drawn, the one that blocks and is hit, its numbers
 /// and its attacks.
 /// This file sets it up; the others hold its state, its movement, its life, its reactions to hits and its attacks.
+/// Where a call has the argument isSynchro, true says that a message of the room has brought it.
 /// </summary>
 public abstract partial class BattleCharacterController : ObjectController
 {
@@ -79,6 +80,7 @@ public abstract partial class BattleCharacterController : ObjectController
     public virtual IAttackData? CurrAttackData { get; set; }
     public virtual ITargetFinder? Targeting { get; set; }
 
+    /// <summary>The same, whatever an heir may answer there. None does at present.</summary>
     protected BattleCharacterState characterState => field.Exists() ? field : field = GetComponent<BattleCharacterState>()!;
 
     /// <summary>Where it looks: x and z of the world.</summary>

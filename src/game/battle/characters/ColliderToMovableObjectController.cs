@@ -64,7 +64,7 @@ public sealed class ColliderToMovableObjectController : Component
     protected override void Started()
     {
         myColl = GetComponent<Collider>();
-        IsEnable = IsEnable;
+        if (myColl.Exists()) myColl.Enabled = IsEnable;
     }
 
     protected override void AfterFrame()

@@ -6,7 +6,7 @@ using Path = System.IO.Path;
 
 namespace ONYR.UI.Title;
 
-/// <summary>Deletes everything that was downloaded, and what the game remembers of it. Sounds of the start stay.</summary>
+/// <summary>Deletes what was downloaded, and what the game remembers of it. Sounds of the start are always in use, and stay.</summary>
 public sealed class CacheClearProcessor : OnyrProcessorBase
 {
     private const float PROGRESS_MAX = 1, END_WAIT_SECONDS = 1, ProgressPerSecond = 1;
@@ -37,6 +37,7 @@ public sealed class CacheClearProcessor : OnyrProcessorBase
         DeleteChatFiles();
         SortSettingController.DeleteAllSettingData();
         VersionDataSetting.DeleteSaveVersionFromPrefs();
+        // Else the dialog that tells of the work would be gone before anybody has read it.
         yield return Wait.Seconds(END_WAIT_SECONDS);
     }
 

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>The names of the parameters of the characters' animators.</summary>
+/// <summary>The names of the parameters of the characters' animators. Some stand here twice, and some no animator has today.</summary>
 public static class ActionTrigger
 {
     public const string DAMAGE = "Damage", DEAD = "Dead", REVIVAL = "Revival", ATTACK = "Attack", MYSTERY_ATTACK = "MysteryAttack";

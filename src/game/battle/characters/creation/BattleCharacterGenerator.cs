@@ -141,6 +141,7 @@ public sealed partial class BattleCharacterGenerator : SingletonComponentBase<Ba
 
     /// <summary>A template from the pool, else from its package.</summary>
     /// <param name="gather">Is shown a template that wasn't in the pool.</param>
+    /// <param name="unloadsNeeded">Closes what its package needs. Enemies leave that open, but need nothing at present.</param>
     private static IEnumerator Load<T>(string name, bool isCache, Action<T?>? onComplete, Action<T>? gather = null,
         bool unloadsNeeded = true)
         where T : EngineObject

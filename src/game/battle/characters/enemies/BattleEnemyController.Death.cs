@@ -66,6 +66,7 @@ public sealed partial class BattleEnemyController
             FromTransformationEnemyController.SceneObject.Destroy();
             return;
         }
+        // Whatever goes wrong with the forms, the stage must hear that this one has gone.
         try
         {
             foreach (var form in GetComponent<BattleEnemyParameter>()!.GetTransformationControllerList())

@@ -107,6 +107,7 @@ public sealed partial class BattleEnemyController
         TransformationEnemyEvent?.Invoke(next);
     }
 
+    /// <summary>Whatever the type, the next form takes over the same.</summary>
     public void TransformationTakeOverInfomation(TransformationType type)
     {
         (Next.Transform.Position, Next.Transform.Rotation, Next.CurrAngle) = (Transform.Position, Transform.Rotation, CurrAngle);
