@@ -30,6 +30,7 @@ public abstract class EventManagerBase : SingletonComponentBase<EventManagerBase
                 processor.EventOccured += OnEventOccur;
                 processorDictionary[kind] = processor;
             }
+            // The other kinds work without it.
             catch (Exception e) { Debug.LogError(e.Message); }
         }
         AdditionalSetup(stageInformation);

@@ -37,7 +37,10 @@ public abstract class EventProcessor<TRecord> : EventProcessorBase where TRecord
     /// <summary>Runs once for each event while the stage is set up.</summary>
     protected virtual void Prepare(BattleEventData entry, TRecord record) { }
 
-    /// <summary>The unique id that sets the event off; none for a kind that objects don't call.</summary>
+    /// <summary>
+    /// The unique id that sets the event off: that of an object, or the event's own where the record names none. Null for a kind that only
+    /// runs when it is asked for.
+    /// </summary>
     protected virtual int? CallerOf(TRecord record) => null;
 
     protected static TRecord RecordOf(BattleEventData entry) => (TRecord)entry.originalData;

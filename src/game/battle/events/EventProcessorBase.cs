@@ -14,6 +14,7 @@ public abstract class EventProcessorBase
     /// <summary>Somebody asks for this very event.</summary>
     public abstract void ProcessDirectly(BattleEventData battleEventData, EventTable? table);
 
+    /// <param name="table">What the caller tells the event. Few kinds hand it on to those who listen.</param>
     public virtual void ExecuteEvent(BattleEventData battleEventData, EventTable? table) => OnEventOccured(battleEventData, null);
 
     public virtual IReadOnlyList<BattleEventData> GetBattleEventData() => [];

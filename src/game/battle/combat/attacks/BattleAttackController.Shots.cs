@@ -73,6 +73,7 @@ public partial class BattleAttackController
         return (muzzle.Exists() ? muzzle : setting.SceneObject).Transform.Position;
     }
 
+    /// <summary>Where a shot from there points. The hit's setting has no say in that.</summary>
     public Quaternion GetPlayShotCreateQuaternion(Vector3 position, AttackSetting setting, OccurObjectOption option,
         ObjectController? target)
     {

@@ -1,6 +1,9 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>What a hit does. A TRIGGER only sets off a shot's follow-ups.</summary>
+/// <summary>
+/// What a hit does. A TRIGGER only sets off a shot's follow-ups, and a HATE_UP nothing at present. What counts by the full HP only works on
+/// units.
+/// </summary>
 public enum HitType
 {
     TRIGGER = 0,

@@ -81,6 +81,7 @@ public abstract partial class GimmickControllerBase : ObjectController
         finally { isReceiving = false; }
     }
 
+    /// <summary>Heals it, whoever the healer is.</summary>
     public virtual void RecoveryHp(int recovery, ObjectController? attacker, bool isShowEffect)
     {
         var wasHurt = Parameter.Hp != Parameter.MaxHp;
@@ -125,7 +126,7 @@ public abstract partial class GimmickControllerBase : ObjectController
         HitReceiver.SetObjectController(this);
     }
 
-    /// <summary>Each client counts only the hits of its own user; those of the others come as messages.</summary>
+    /// <summary>Each client counts its own user's hits. Other members' come as messages, and those of allies count nowhere.</summary>
     protected static bool CountsHere(BattleHitSender hit) => hit.CharaController is not BattlePlayerController { IsUser: false };
 
     protected void TakeHit(BattleHitSender hit, bool showsNumber = true)

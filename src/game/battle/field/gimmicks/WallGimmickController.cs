@@ -44,6 +44,7 @@ public sealed partial class WallGimmickController : GimmickStateMachine<WallGimm
 
     protected override bool Allows(WallGimmickState state) => state != WallGimmickState.Setup;
 
+    /// <summary>The record says after how long the wall appears again, and disappears.</summary>
     protected override float? DurationOf(WallGimmickState state) =>
         UnlessZero(state == WallGimmickState.Halt ? gimmickData.appearanceTime : gimmickData.disappearanceTime);
 

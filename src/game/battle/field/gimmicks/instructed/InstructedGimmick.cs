@@ -17,6 +17,8 @@ public abstract class InstructedGimmick<TData> : InstructedGimmickControllerBase
         IsSyncData = true;
     }
 
+    // The change of state takes the place of the caller's callback. Nobody gives one at present.
+
     public override void InstructedActive(bool playEffect, Action? callback = null) =>
         base.InstructedActive(playEffect, () => ChangeState(InstructedAnimGimmickState.Activation));
 
