@@ -103,11 +103,7 @@ public sealed class ReturnTests
         }), "the mission's end", 20);
         var second = host.Ask(() => Time.ElapsedTime);
         // A guest may reach the field only when the mission there is over.
-        guest.World.With(() =>
-        {
-            var place = Stage.stageInformation.GetPlayerSetPositionGroupIndex(Stage.currentBattleFieldIndex);
-            BigBattleManager.Instance.StartRoutine(BigBattleManager.Instance.ChangeBattleField(place));
-        });
+        ComeToTheField();
         all.Seconds(20);
         Assert.InRange(guest.Ask(() => Time.ElapsedTime), second - 1, second + 1);
         guest.Cut();
@@ -121,13 +117,27 @@ public sealed class ReturnTests
 
         host.Link.Cut();
         all.Until(() => guest.Ask(() => BattleTimeManager.IsMaster), "a new host", 20);
-        all.Seconds(20);
+        // By then it may even be the host, and its own start of the battle may be still to come.
+        ComeToTheField();
+        all.Seconds(10);
+        guest.World.With(() =>
+        {
+            BigBattleManager.Instance.ChangeBigBattleStatus(BigBattleManager.BigBattleStatus.SETUP);
+            BigBattleManager.Instance.StartRoutine(BigBattleManager.Instance.StartBattle());
+        });
+        all.Seconds(10);
         guest.World.With(() => Own.Transform.Position = new(0, 0, 17));
         all.Until(() => guest.Ask(() => MissionManager.Instance.CurrWaveBattleMissionData is { IsStart: true, IsComplete: false }),
             "the next mission", 40);
         // Only a moment after the start does the clock look at the room's time again.
         all.Seconds(3);
         Assert.InRange(guest.Ask(() => Time.ElapsedTime), second, second + 6);
+
+        void ComeToTheField() => guest.World.With(() =>
+        {
+            var place = Stage.stageInformation.GetPlayerSetPositionGroupIndex(Stage.currentBattleFieldIndex);
+            BigBattleManager.Instance.StartRoutine(BigBattleManager.Instance.ChangeBattleField(place));
+        });
     }
 
     [Fact]

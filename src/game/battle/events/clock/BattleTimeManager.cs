@@ -130,8 +130,16 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         Debug.Log("時間停止開始．");
     }
 
-    /// <summary>The host ends the stop for everybody. A guest ends only its own, when the host was through before it began.</summary>
+    /// <summary>
+    /// The host ends the stop for everybody. A guest ends only its own, when the host was through before it began.
+    /// Between two missions the clock stands on: only the next one ends that pause.
+    /// </summary>
     public void SendEndStopTimeData()
+    {
+        if (!MissionManager.Validation() || !MissionManager.Instance.IsCurrWaveDone) EndStop();
+    }
+
+    private void EndStop()
     {
         if (IsOffline) SetEndStopTimeData();
         else if (IsMaster)
@@ -204,7 +212,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         if (isHolding) updateManageTime = float.Epsilon;
         isHolding = false;
         if (!IsStoppingTime) return;
-        if (IsOffline || IsMaster) SendEndStopTimeData();
+        if (IsOffline || IsMaster) EndStop();
         else SetEndStopTimeData();
     }
 

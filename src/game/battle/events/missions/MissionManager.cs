@@ -27,6 +27,7 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
 
     public int CurrWaveNumber => StageManager.Instance.CurrWaveNumber;
     public BattleMissionData CurrWaveBattleMissionData => BattleMissionDataDic[CurrWaveNumber];
+    public bool IsCurrWaveDone => BattleMissionDataDic.GetValueOrDefault(CurrWaveNumber) is { IsComplete: true };
 
     public static bool IsOffline => BattleTimeManager.IsOffline;
     public static bool IsMaster => BattleTimeManager.IsMaster;
@@ -141,9 +142,10 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
         // A snapshot, the old host or another field of this wave may have started the mission already.
         if (CurrWaveBattleMissionData.IsStart)
         {
-            // For somebody who arrives between two missions, the pause goes on until the host ends it.
+            // For somebody who arrives between two missions, the pause goes on until the next begins.
+            // Another field of the same wave has none of its own, so there the clock runs at once.
             if (currMissionProcessor is null && BigBattleManager.Instance.IsReturning) BattleTimeManager.Instance.StartPause();
-            else if (currMissionProcessor is not null || StageManager.IsAIManageOwner) EndPause();
+            else if (currMissionProcessor is not null || StageManager.IsAIManageOwner && StageManager.Instance.IsWaveGoingOn) EndPause();
             return;
         }
         var now = BattleTimeManager.Validation() ? BattleTimeManager.Instance.ElapsedTime : 0;

@@ -12,8 +12,8 @@ public sealed class ExitIndicatorController : IndicatorController
 
     [Authored] private ViewportRangeDefine Range { get; set; } = ViewportRangeDefine.BetweenPanels;
 
-    private static bool IsFieldDone => Hud.Status == BigBattleManager.BigBattleStatus.BATTLE && MissionManager.Validation()
-        && MissionManager.Instance.BattleMissionDataDic.GetValueOrDefault(StageManager.Instance.CurrWaveNumber) is { IsComplete: true };
+    private static bool IsFieldDone =>
+        Hud.Status == BigBattleManager.BigBattleStatus.BATTLE && MissionManager.Validation() && MissionManager.Instance.IsCurrWaveDone;
 
     protected override void AfterFrame()
     {

@@ -16,6 +16,9 @@ public sealed partial class StageManager
 
     public int CurrWaveNumber => GetWaveNumber(currentBattleFieldIndex);
 
+    /// <summary>The party came here from another field of the same wave.</summary>
+    public bool IsWaveGoingOn => prevBattleFieldIndex != currentBattleFieldIndex && GetWaveNumber(prevBattleFieldIndex) == CurrWaveNumber;
+
     public int GetWaveNumber(int battleFieldIndex) => stageInformation.battleFieldDictionary[battleFieldIndex].data.waveNumber;
 
     /// <summary>Chooses the next field by its start points, and tells the room.</summary>

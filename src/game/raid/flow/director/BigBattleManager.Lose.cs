@@ -54,9 +54,7 @@ public sealed partial class BigBattleManager
         if (isGameOver) return;
         // Those who return wait for the room to say that the battle runs, and the old host may have left it in the middle of a move.
         if (CanWin && !RaidRoom.IsDecided) ChangeBigBattleStatus(bigBattleStatus);
-        // The stop between two missions goes on until the next begins.
-        if (RaidRoom.IsHost && bigBattleStatus == BigBattleStatus.BATTLE && BattleClock.IsStoppingTime
-            && !MissionManager.Instance.CurrWaveBattleMissionData.IsComplete) BattleClock.SendEndStopTimeData();
+        if (RaidRoom.IsHost && bigBattleStatus == BigBattleStatus.BATTLE && BattleClock.IsStoppingTime) BattleClock.SendEndStopTimeData();
         if (isStartBattleWinProcess && !hasWinData) SendRPCWinData();
         else if (requestedLoss is { } loss && !IsDecided) AssignLoseProcess(loss);
     }

@@ -124,7 +124,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     {
         (isCatchingUp, IsBehind) = (false, false);
         BigBattleSyncData!.ReflectDataToBattle();
-        if (MissionManager.Instance.CurrWaveBattleMissionData.IsComplete && !RaidRoom.IsHost) BattleTimeManager.Instance.ReturnToPause();
+        if (MissionManager.Instance.IsCurrWaveDone && !RaidRoom.IsHost) BattleTimeManager.Instance.ReturnToPause();
     }
 
     /// <summary>A member that was on its way back while the party moved on has not heard of the move.</summary>
