@@ -76,6 +76,20 @@ public sealed class DisplayTests : IDisposable
     }
 
     [Fact]
+    public void LimitBreaksThatWereGainedWhileHiddenStayLit()
+    {
+        var marks = Show<LimitBreakLevelDisplay>("Myroom/LimitBreakLevelDisplay");
+        marks.Setup(2, 4);
+        var blinking = marks.GetComponentsInChildren<TweenAlpha>()[2];
+        for (var before = 0f; blinking.Factor >= before; world.Seconds(0.05f)) before = blinking.Factor;
+        marks.SceneObject.SetActive(false);
+        marks.Setup(4, 4);
+        marks.SceneObject.SetActive(true);
+        world.Seconds(0.25f);
+        Assert.All(marks.GetComponentsInChildren<Sprite>(), sprite => Assert.Equal(1, sprite.Alpha));
+    }
+
+    [Fact]
     public void AmountsStayWithinTheGamesLimits_AndRunToTheirTarget()
     {
         var done = "";

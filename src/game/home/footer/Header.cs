@@ -20,10 +20,7 @@ public sealed partial class Header : SlidingBar
 
     public void PlayFirstProduction(float wait, Action? finishEvent) => Production.PlayFirstProduction(wait, finishEvent);
 
-    public void SetActiveMenuButtonBadge(bool isActive)
-    {
-        if (MenuButtonBadge.Exists()) MenuButtonBadge.SetActive(isActive);
-    }
+    public void SetActiveMenuButtonBadge(bool isActive) => MenuButtonBadge.Show(isActive);
 
     [Callable] public void OnClickPurchaseButton() => PurchaseController.Instance.OpenCoinShopWindow(null);
     [Callable] public void OnClickMenuButton() => TransitWindow<MenuTopWindow>(new() { disableBackKey = false });

@@ -10,7 +10,7 @@ public sealed class HeaderFirstProduction : FirstProductionBase
     [Authored] private Curve RootAnimationCurve { get; set; } = Curve.Linear;
     [Authored] private float RootDuration { get; set; }
 
-    /// <summary>Seconds after the brush.</summary>
+    /// <summary>Seconds from the brush's start until the rest follows.</summary>
     [Authored] private float RootWait { get; set; }
 
     protected override void PlayFirstProduction(float wait)

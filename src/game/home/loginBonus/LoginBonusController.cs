@@ -71,7 +71,7 @@ public sealed class LoginBonusController : ComponentBase
 
     // The sheet
 
-    /// <summary>Shows the first bonus of the list, and takes it off the list.</summary>
+    /// <summary>Shows the first bonus of the list, and takes it off the list. Without a list it asks what was granted today.</summary>
     public Task Setup(List<MasterLoginBonusData>? dispLoginBonusDataList, Action? onFinish)
     {
         (this.onFinish, pageCount) = (onFinish, (int)PageCount.PAGE_1);

@@ -39,7 +39,7 @@ public static partial class NoticePages
         }, onMessage);
     }
 
-    /// <summary>Follows the first link to a menu since the pages were opened. Words of another meaning carry arguments.</summary>
+    /// <summary>Follows the first link to a menu since the pages were opened. A message with arguments is no such link.</summary>
     public static void Follow(WebMessage message)
     {
         Debug.Log("WebViewからのコールバック文字列を受け取る");

@@ -64,9 +64,15 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
     private IEnumerator Alone(IEnumerator receipt)
     {
         if (isReceiving) yield break;
-        OnSetActiveScreenInputBlock?.Invoke(isReceiving = true);
+        Shut(true);
         try { yield return receipt; }
-        finally { OnSetActiveScreenInputBlock?.Invoke(isReceiving = false); }
+        finally { Shut(false); }
+
+        void Shut(bool isShut)
+        {
+            isReceiving = isShut;
+            OnSetActiveScreenInputBlock?.Invoke(isShut);
+        }
     }
 
     private IEnumerator Receive(GetPresentListResponseData.UserPresentData present)
@@ -82,6 +88,7 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
         var received = call.Response.receive_present_list ?? [];
         Player.RemovePresentData(present.user_present_id);
         OnUpdateClientData?.Invoke(received);
+        // What came of money and its like is told as the player's new total, so the amount is the present's.
         if (received.Length > 0 && IsOpenPresentGetWindow(received[0])) yield return ShowGoods(received[0], present.amount);
         else yield return Dialogs.TellAsync(received.Length + PresentConst.RECEIVE_TEXT, parent: dialogParent);
         yield return ResetPagerAsync(1);

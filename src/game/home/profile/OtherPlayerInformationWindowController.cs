@@ -11,6 +11,8 @@ public sealed class OtherPlayerInformationWindowController : ProfileCard
     public const string REQUEST_BUTTON_LABEL_ACTIVE_SPRITE_NAME = "btntxt_friendrequest2";
     public const string REQUEST_BUTTON_LABEL_INACTIVE_SPRITE_NAME = "btntxt_friendrequest2_g";
     public const string REQUEST_BUTTON_ACTIVE_SPRITE_NAME = "btnbase1_l_rd", REQUEST_BUTTON_INACTIVE_SPRITE_NAME = "btnbase1_l_g";
+
+    /// <summary>Stands for the id of the other's weapon, which the server doesn't tell.</summary>
     public const int DUMMY_USER_WEAPON_ID = 1;
 
     private readonly CommonWindowHelper confirmDialog = new();

@@ -1,5 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
+/// <summary>Whoever opens the screen leaves these values empty: it always shows the player's own.</summary>
 public sealed partial class PlayerInfoScreenParameter : ScreenParameterBase
 {
     public Player ownerPlayer { get; set; } = null!;

@@ -14,6 +14,7 @@ internal sealed class UnitBelongings : Belongings<UserUnitData>
 
     public override ClientEquipmentData<UserUnitData> ViewOf(UserUnitData record, Player? owner)
     {
+        // Unlike a weapon's, a unit's view wants an owner, whoever that is.
         var view = new ClientUnitData(record, owner ?? UserData.Player);
         view.CalculateParameter(isSafe: false);
         return view;

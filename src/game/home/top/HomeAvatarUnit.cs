@@ -18,7 +18,7 @@ public sealed class HomeAvatarUnit : ComponentBase
     }
 
     private MasterUnitData? unit;
-    private string? voiceDataName = "";
+    private string? voiceDataName;
     private OnyrCueSource? voiceSource;
 
     [Authored] private UnitTextureMask UnitTextureMask { get; set; } = null!;
@@ -76,7 +76,7 @@ public sealed class HomeAvatarUnit : ComponentBase
     /// <summary>Chooses what the unit says, and writes it down.</summary>
     private string NextLine()
     {
-        voiceDataName = SoundResourceSetting.VOICE.GetHomeVoiceDataName(unit!.voice_character_id, "01");
+        voiceDataName = SoundResourceSetting.VOICE.GetHomeVoiceDataName(unit!.voice_character_id, VoiceCategory.SecondCategory.HOME_TAP);
         Speech.Say(unit, voiceDataName);
         return voiceDataName;
     }

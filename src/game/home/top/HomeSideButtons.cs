@@ -47,6 +47,7 @@ public sealed class HomeSideButtons : ComponentBase
         {
             if (!icon.Exists()) return;
             RescueRequestIcon = Util.Instantiate(icon, RescueRequestButton.SceneObject);
+            // It comes in with the others.
             RescueRequestButton.SetActive(false);
         });
     }

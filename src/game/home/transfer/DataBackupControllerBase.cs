@@ -47,7 +47,7 @@ public abstract class DataBackupControllerBase : ComponentBase
 
     [Callable]
     public void OnClickNoteButton() => NavigationHelper.GoToWindow<DataBackupCautionsWindow>(
-        new WindowParameterBase { loadSettingName = "MyroomLoadSetting", disableBackKey = false });
+        new WindowParameterBase { loadSettingName = MyroomConst.MYROOM_LOAD_SETTING_NAME, disableBackKey = false });
 
     public void Release() => Dialog.Release();
 

@@ -22,7 +22,7 @@ public sealed class DataBackupTopScreenParameter : DataBackupScreenParameter
 public abstract class DataBackupScreenBase : ScreenBase, IReturningScreen
 {
     /// <summary>Where the transfer's screens and windows come from, in the title as at home.</summary>
-    protected const string LoadSetting = "MyroomLoadSetting";
+    private const string LoadSetting = MyroomConst.MYROOM_LOAD_SETTING_NAME;
 
     [Authored] public TextureLoader Background { get; set; } = null!;
     [Authored] public string BackgroundName { get; set; } = "";

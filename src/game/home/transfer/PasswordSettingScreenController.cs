@@ -50,7 +50,7 @@ public sealed class PasswordSettingScreenController : DataBackupControllerBase
             yield break;
         }
         var call = TransmigrationApiClient.SetPassword(
-            new() { password = password, old_password = OldPassword, confirm_password = confirmation }, null);
+            new() { password = password, old_password = OldPassword, confirm_password = confirmation });
         yield return call;
         if (!call.Succeeded) yield break;
         switch ((Code)call.Response!.result_code)

@@ -4,12 +4,10 @@ namespace ONYR.UI.Scenes.Myroom;
 /// Until the initial tutorial is over the player's units, weapons and decks are made up on this side. Later a new day drops the answer that
 /// tells of it, with what it said of the player's goods. The real ones must be fetched before anything is sent that names them.
 /// </summary>
-public sealed class RealRoster
+public static partial class RealRoster
 {
     /// <summary>What is known here of the player's possessions differs from what the server has.</summary>
-    public static bool IsOutdated { get => World.State<RealRoster>().isOutdated; set => World.State<RealRoster>().isOutdated = value; }
-
-    private bool isOutdated;
+    [PerWorld] public static partial bool IsOutdated { get; set; }
 
     /// <summary>Tried again at the next visit of the home when one of the calls fails.</summary>
     public static IEnumerator LoadWhenDue()

@@ -6,6 +6,7 @@ public class GoodsRow : ComponentBase
     [Authored] public GoodsIcon Icon { get; private set; } = null!;
     [Authored] private Label NameLabel { get; set; } = null!;
     [Authored] private Label ExplanationLabel { get; set; } = null!;
+
     public void Show(int goodsTypeId, int goodsId, int amount, string explanation, int iconSize = 115, int iconDepth = 3)
     {
         NameLabel.Text = ResourceSetting.Text.GetGoodsNameAndAmount(goodsTypeId, goodsId, amount);

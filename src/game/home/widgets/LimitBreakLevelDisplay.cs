@@ -17,10 +17,9 @@ public sealed partial class LimitBreakLevelDisplay : ComponentBase
         {
             var icon = LimitBreakLevelIconList[i];
             var tween = icon.GetComponent<TweenAlpha>()!;
-            (tween.Style, tween.Factor) = (TweenStyle.Once, 1);
+            (tween.Enabled, tween.Style, tween.Factor) = (false, TweenStyle.Once, 1);
             tween.Sample(1);
             icon.Colour = Colour.White;
-            tween.Enabled = !IsActive;
             if (i < nowLimitBreakLevel || i >= nextLimitBreakLevel) continue;
             icon.SetSpriteName(ImageResourceSetting.Other.GetNextLimitBreakLevelIconName());
             (tween.Style, tween.Factor) = (TweenStyle.PingPong, 0);

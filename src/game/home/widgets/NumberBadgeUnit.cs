@@ -44,14 +44,9 @@ public sealed class NumberBadgeUnit : ComponentBase
 
     private void Show(bool number, bool attention, bool small, bool large)
     {
-        Switch(NumberLabel.Exists() ? NumberLabel.SceneObject : null, number);
-        Switch(AttentionMark, attention);
-        Switch(BgSmall, small);
-        Switch(BgLarge, large);
-    }
-
-    private static void Switch(SceneObject? part, bool isShown)
-    {
-        if (part.Exists()) part.SetActive(isShown);
+        if (NumberLabel.Exists()) NumberLabel.SceneObject.SetActive(number);
+        AttentionMark.Show(attention);
+        BgSmall.Show(small);
+        BgLarge.Show(large);
     }
 }

@@ -11,8 +11,8 @@ internal static class ApiAnswer
         if (claims.GetValueOrDefault("OneTimeToken") is string { Length: > 0 } token) UserContext.OneTimeToken = token;
     }
 
-    public static IApiResponseData Fill(IApiResponseData record, IReadOnlyDictionary<string, string> headers, IReadOnlyDictionary<string,
-        object?> claims)
+    public static IApiResponseData Fill(
+        IApiResponseData record, IReadOnlyDictionary<string, string> headers, IReadOnlyDictionary<string, object?> claims)
     {
         record.ReturnCode = Number(claims, "Code");
         record.AppVersion = claims.GetValueOrDefault("Version") as string;

@@ -78,6 +78,7 @@ public class ApiCall : IEnumerator, IDisposable
     /// <summary>Handles an HTTP 200: runs the hooks in a fixed order, then acts on the return code.</summary>
     private IEnumerator Complete(WebRequest.Response response)
     {
+        // Without hooks nobody wants to know more of such an answer than whether it is one of success.
         if (!ReadsAnswer && WebApiSettings.OnGeneralCompletedAction is null)
         {
             Succeeded = response.headers is { } unheard && ApiClient.DecodeResponseHeader(unheard) is { } told

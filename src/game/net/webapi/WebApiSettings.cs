@@ -32,6 +32,8 @@ public static partial class WebApiSettings
 
     [PerWorld] public static partial bool IsApiJsonMode { get; set; }
     [PerWorld] public static partial bool IsApiCryptMode { get; set; }
+
+    /// <summary>Nobody reads it at present.</summary>
     [PerWorld] public static partial long DummyUserId { get; set; }
 
     /// <summary>How often a client tries again by itself before the general error hook has its say.</summary>

@@ -52,9 +52,9 @@ public class AnimatorEventController : ComponentBase
         WhileShown(parameterName, static (animator, name) => animator.SetInt(name, 0));
 
     // Light and middling blows share a shout.
-    [Callable] public void AttackVoiceEventLow() => PlayBattleVoice("05");
-    [Callable] public void AttackVoiceEvenMiddle() => PlayBattleVoice("05");
-    [Callable] public void AttackVoiceEventHigh() => PlayBattleVoice("06");
+    [Callable] public void AttackVoiceEventLow() => PlayBattleVoice(VoiceCategory.SecondCategory.ATTACK_LOW);
+    [Callable] public void AttackVoiceEvenMiddle() => PlayBattleVoice(VoiceCategory.SecondCategory.ATTACK_LOW);
+    [Callable] public void AttackVoiceEventHigh() => PlayBattleVoice(VoiceCategory.SecondCategory.ATTACK_HIGH);
 
     /// <summary>Marks the last frame of a clip.</summary>
     [Callable] public void EndFrame() { }

@@ -65,6 +65,7 @@ public sealed partial class SkeletalCharacterGenerator : SingletonComponentBase<
             if (!character.Exists()) yield break;
             Retarget(character.SkeletonAnimation, baseTexts, fluidTexts);
             character.SceneObject.SetActive(true);
+            // The callback may have another character made, which takes the id that is free then.
             playerCreateIdList.Remove(createId);
             (createId, unfinished) = (-1, null);
             callBack?.Invoke(character);
@@ -103,6 +104,7 @@ public sealed partial class SkeletalCharacterGenerator : SingletonComponentBase<
             yield return EnemyResourceLoad(enemyID, isCache: true, loaded => template = loaded, effects);
             yield return WaitEffects(effects);
             var character = MakeEnemy(template, root, objName);
+            // As above, before the callback.
             enemyCreateIdList.Remove(createId);
             createId = -1;
             if (character.Exists()) callBack?.Invoke(character);

@@ -54,7 +54,7 @@ public sealed class SkeletalFacing
         return sectors[(int)((angle + (BeginsAtRight ? 0 : part / 2)) / part) % sectors.Length];
     }
 
-    /// <summary>The end of an animation's name for a direction; bare for one that the family doesn't have.</summary>
+    /// <summary>The end of an animation's name for a direction, which may be another family's; bare for one that it can't show.</summary>
     public string EndingFor(BattleObjectAngleType type) =>
         drawn.TryGetValue(type, out var drawing) ? "_" + BattleObjectAngle.GetID(drawing) : "_";
 

@@ -16,6 +16,8 @@ public abstract class AnimationItemBase : ComponentBase
     }
 
     public abstract IEnumerator Load();
+
+    /// <summary>Nobody waits at present.</summary>
     public abstract IEnumerator WaitLoad();
     public virtual void SetUpdateMode(AnimatorClock mode) { }
     public abstract void Play(string command);

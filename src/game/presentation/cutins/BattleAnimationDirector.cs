@@ -35,7 +35,7 @@ public sealed partial class BattleAnimationDirector : ComponentBase
 
     public BattleAnimationState CurrentState { get; set; }
 
-    /// <summary>Speaks in place of every voice that the clip names.</summary>
+    /// <summary>Speaks in place of every voice that the clip names. The director's own start forgets it.</summary>
     public string CustomVoiceName { get; set; } = "";
 
     public Animator ManagedAnimator => field.Exists() ? field : field = GetComponentsInChildren<Animator>(includeInactive: true)[0];
@@ -137,6 +137,7 @@ public sealed partial class BattleAnimationDirector : ComponentBase
         if (TryIndex(parts[0], AnimationItemList.Count, out var index)) act(AnimationItemList[index], parts.ElementAtOrDefault(1) ?? "");
     }
 
+    /// <param name="command">Whether they are to film, and the places of the cameras; without any it means all.</param>
     public void SetActiveManagedCamera(string command)
     {
         var parts = command.Split(',');
@@ -151,6 +152,7 @@ public sealed partial class BattleAnimationDirector : ComponentBase
             if (camera.Exists()) camera.Enabled = isOn;
     }
 
+    /// <param name="command">The camera's name, and whether it is to film; a bare name switches it off.</param>
     public void SetActiveCameraByName(string command)
     {
         var parts = command.Split(',');
@@ -200,6 +202,8 @@ public sealed partial class BattleAnimationDirector : ComponentBase
             AnimationItemList[index].SetLayer(layer);
     }
 
+    /// <param name="command">A cue and its <see cref="SoundType"/>.</param>
+    /// <param name="cue">The cue to play.</param>
     private SoundType ReadSound(string command, out string cue)
     {
         var parts = command.Split(',');

@@ -114,7 +114,7 @@ public sealed partial class SpectacleController : ComponentBase
 
     public string GetActionVoiceName() => onGetVoiceName is not null ? onGetVoiceName()
         : MasterData.Unit?.GetSpecifiedMaster(charaId) is { } unit
-        ? SoundResourceSetting.VOICE.GetHomeVoiceDataName(unit.voice_character_id, "01") : "";
+        ? SoundResourceSetting.VOICE.GetHomeVoiceDataName(unit.voice_character_id, VoiceCategory.SecondCategory.HOME_TAP) : "";
 
     public IEnumerator PlayActionVoiceAsync(string voiceName)
     {

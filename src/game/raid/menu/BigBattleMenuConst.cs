@@ -19,8 +19,12 @@ public static partial class BigBattleMenuConst
     public const string RELEASE_RANK_TEXT = "RANK{0}";
 
     public const int AREA_SELECT_CREATE_ITEM_COUNT = 8, STAGE_SELECT_CREATE_ITEM_COUNT = 7;
+
+    /// <summary>The strip of marks beside the wheel: its least height, and how much of it each mark takes.</summary>
     public const int PAGE_ANNOUNCE_BASE_HEIGHT = 186, PAGE_ANNOUNCE_BASE_ADD_SIZE = 30;
     public const float AREA_SELECT_ITEM_SCALE_MAX_VALUE = 1, AREA_SELECT_ITEM_SCALE_MIN_VALUE = 0.75f, AREA_SELECT_ITEM_COLOR_MAX_VALUE = 1;
+
+    /// <summary>The depths that a row of the wheel takes for its widgets.</summary>
     public const int CALCULATE_DEPTH_VALUE = 10;
 
     /// <summary>The rank that opens an area or a stage; none for one that is open from the start.</summary>

@@ -22,6 +22,7 @@ public sealed class ExchangeAbilityListWindowController : ComponentBase
         foreach (var abilities in (parameter?.abilityArray ?? []).Where(ability => ability.weapon_type_id is >= 1 and <= MAX_CONTENT_NUM)
             .OrderBy(ability => ability.weapon_type_id).GroupBy(ability => ability.weapon_type_id))
         {
+            // Of abilities of a kind the strongest has the highest id.
             var ids = abilities.OrderByDescending(ability => ability.ability_id)
                 .ToLookup(ability => ability.main_flag, ability => ability.ability_id);
             var section = Util.Instantiate<ExchangeAbilityContent>(ContentPrefab, ParentContent, new Vector3(0, -height, 0));

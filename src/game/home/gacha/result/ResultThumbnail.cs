@@ -25,8 +25,7 @@ public sealed class ResultThumbnail : ResultViewBase
         Border.SpriteName = $"frame_rarity_{rarity}";
         Stars.ShowRarity(rarity);
         ItemIconSprite.SceneObject.SetActive(unit is not null && !receiveData.new_flag);
-        if (rarity is 3 or 4)
-            ItemIconSprite.SpriteName = rarity == 4 ? RESULT_LIMIT_BREAK_ITEM_SPRITE_NAME_SSR : RESULT_LIMIT_BREAK_ITEM_SPRITE_NAME_SR;
+        ItemIconSprite.SpriteName = rarity == 4 ? RESULT_LIMIT_BREAK_ITEM_SPRITE_NAME_SSR : RESULT_LIMIT_BREAK_ITEM_SPRITE_NAME_SR;
         return Task.Empty();
     }
 

@@ -43,6 +43,7 @@ public abstract class RosterDetailWindow<TController, TRecord, TIcon> : DetailWi
         return base.OnWindowInactive(parameter);
     }
 
+    /// <summary>The window answers the key itself, also when its parameter doesn't free it.</summary>
     protected override bool OnBackKey()
     {
         if (!isEmbedded) WindowCtrl.OnClickCloseButton();

@@ -8,6 +8,8 @@ public sealed partial class WeaponDifferenceStatusDisplay : ComponentBase
     private ClientDeckData.BasicStatus? current;
 
     [Authored] public StatusLabel Labels { get; set; } = new();
+
+    // The other way round than in the comparisons, where red is more.
     [Authored] private Colour PlusColor { get; set; } = new(0, 0, 1);
     [Authored] private Colour MinusColor { get; set; } = new(1, 0, 0);
 

@@ -107,8 +107,7 @@ public sealed partial class BattleEnemySynchroManager
             {
                 value = message.Damage,
                 isCritical = message.IsCritical,
-                attributeCompatibility =
-                message.AttributeCompatibility
+                attributeCompatibility = message.AttributeCompatibility,
             };
             enemy.Damage(damage, UnitOf(info.Sender.ID));
             if (Totals.Exists()) Totals.AddTotalDamagePoint(message.Damage, info.Sender.UserId);

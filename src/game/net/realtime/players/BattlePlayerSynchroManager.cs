@@ -30,6 +30,7 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
         if (GetPlayerSynchroData(userId) is { } known)
         {
             known.realtimeUserId = realtimeUserId;
+            // The own unit gets all else from the snapshot that is asked for next.
             if (player.IsUser) player.SetHp(known.userData.hp);
             else Restore(player, known.userData);
         }

@@ -8,10 +8,12 @@ public sealed partial class OnyrRealtimeObjectSynchronizer : Component, IRealtim
 {
     /// <summary>The share of the way that a unit makes up in a second.</summary>
     private const float FollowRate = 10;
+
+    /// <summary>Seconds that the raid's scene gets before a unit is built in it.</summary>
     private const float SettleTime = 0.2f;
 
-    /// <summary>So far from its owner's place, and for so long, a unit stands only behind something.</summary>
-    private const float HeldUpDistance = 0.5f, HeldUpTime = 0.3f;
+    /// <summary>A unit that is so far from its owner's place, and for so long makes no such step in a frame, is behind something.</summary>
+    private const float HeldUpDistance = 0.5f, HeldUpTime = 0.3f, HeldUpStep = 0.01f;
 
     private BattleCharacterController? characterController;
 
@@ -90,7 +92,7 @@ public sealed partial class OnyrRealtimeObjectSynchronizer : Component, IRealtim
         var position = characterController.Transform.Position;
         // On this client an enemy's body may lie between it and the place that it has really reached.
         var isHeldUp = Vector3.Distance(position, target) > HeldUpDistance
-            && Vector3.Distance(position, lastPosition) < HeldUpDistance / 50;
+            && Vector3.Distance(position, lastPosition) < HeldUpStep;
         heldUpTime = isHeldUp ? heldUpTime + Clock.Delta : 0;
         if (heldUpTime > HeldUpTime) characterController.SetFieldColliderLayerToStaticBody();
         lastPosition = position;

@@ -54,6 +54,7 @@ public sealed record GetStateInactiveData(
     protected override void Deliver(BattlePlayerSynchroManager to, RpcMessageInfo info) => to.SetStateInactiveData(this, info);
 }
 
+/// <summary>A unit that runs says so in every frame. Its way comes with its positions, so once in a second is enough.</summary>
 [Rpc(RpcTarget.OTHERS, Interval = 1)]
 public sealed record GetAngleData([RpcKey(ANGLE)] Vector2 Angle) : RpcMessage<BattlePlayerSynchroManager>
 {

@@ -31,7 +31,7 @@ public static partial class RoomPropertiesData
     public static RoomStatus GetRoomStatus() => (RoomStatus)Get(ROOM_STATUS.Key(), 0);
     public static bool GetRoomMatchingConditionStatus() => Get(IS_ROOM_MATCHING_CONDITION_STATUS.Key(), false);
     public static RoomBattleStatus GetRoomBattleStatus() => (RoomBattleStatus)Get(ROOM_BATTLE_STATUS.Key(), 0);
-    public static bool GetIsSoloBattle() => RealtimeNetwork.InRoom && Get(IS_SOLO_BATTLE.Key(), false);
+    public static bool GetIsSoloBattle() => Get(IS_SOLO_BATTLE.Key(), false);
     public static int GetIntDirect(string key) => Get(key, 0);
     public static RoomMatchingCondition? GetRoomMatchingCondition() => FromJson<RoomMatchingCondition>(MATCHING_CONDITION.Key());
 

@@ -9,7 +9,7 @@ public abstract class BattleDataProcessorBase(BigBattleSyncDataKey mainKey, Batt
 
     public void SetBattleData(BattleData battleData) => Root = battleData;
 
-    /// <summary>Takes the member from a table that holds it under the main key.</summary>
+    /// <summary>Takes the member from a table that holds it under the main key. Nobody calls this and the next at present.</summary>
     public abstract void DeployData(Hashtable hashTable);
 
     /// <summary>The member in a form that can be compared.</summary>

@@ -8,7 +8,10 @@ namespace ONYR.Data.BigBattle.Sync;
 /// <summary>A member's name and its number, both in their quotes.</summary>
 public readonly record struct ReplacementPair(string original, string shorter);
 
-/// <summary>Writes and reads the text of snapshots: JSON in which numbers stand for the members' names.</summary>
+/// <summary>
+/// Writes and reads the text of snapshots: JSON in which numbers stand for the members' names, but for those without one. No value is a
+/// text that could be taken for a name.
+/// </summary>
 public static class JsonHelper
 {
     private static readonly JsonSerializerOptions options =

@@ -5,7 +5,5 @@ public enum AgeAuthenticaionState { NotExecuted, Failed, Succeeded }
 /// <summary>Whether the server has let the player see its products. Nobody reads it at present.</summary>
 public static partial class AgeAuthenticationStatus
 {
-    [PerWorld] private static partial AgeAuthenticaionState state { get; set; }
-
-    public static AgeAuthenticaionState State { get => state; set => state = value; }
+    [PerWorld] public static partial AgeAuthenticaionState State { get; set; }
 }

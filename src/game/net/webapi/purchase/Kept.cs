@@ -73,12 +73,12 @@ public static partial class AgeAuthenticationStatus
 {
     public static IEnumerator WaitFor()
     {
-        while (state == AgeAuthenticaionState.NotExecuted) yield return null;
+        while (State == AgeAuthenticaionState.NotExecuted) yield return null;
     }
 
     public static IEnumerator WaitFor(AgeAuthenticaionState st)
     {
-        while (state != st) yield return null;
+        while (State != st) yield return null;
     }
 }
 

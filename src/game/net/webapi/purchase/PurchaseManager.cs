@@ -32,6 +32,7 @@ public sealed partial class PurchaseManager : SingletonComponentBase<PurchaseMan
     public IEnumerator StartPurchaseProductAsync(string productId)
     {
         PurchaseDebug.Log("購入実行ID：" + productId);
+        // The store keeps the second text with the sale. Nobody reads it.
         return purchaser.StartPurchaseProductAsync(productId, "developerPayload");
     }
 

@@ -29,6 +29,8 @@ public sealed partial class Purchaser : ComponentBase, IPurchaser
     public void ResetBonusData() => bonusList = null;
     public void RefreshReceipt() { }
     public string? GetReceiptToBase64() => null;
+
+    /// <summary>This store signs each purchase. Of no purchase in particular nobody asks.</summary>
     public string GetSignature() => "test";
     public string? GetSignature(string productId) => store.Find(productId)?.Signature;
     public List<ProductData>? GetProductData() => _productDataList;

@@ -5,7 +5,8 @@ namespace Plovak.Brova.Client.Purchase;
 /// <summary>Keeps what the store tells: its products, and the purchases that are paid but not yet consumed there.</summary>
 internal sealed class StoreListener : IBillingListener
 {
-    private const int CANCEL_RESPONSE_CODE = -1005;
+    /// <summary>The store's code for a purchase that the player has called off.</summary>
+    public const int CANCEL_RESPONSE_CODE = -1005;
 
     /// <summary>None before the store has answered.</summary>
     public List<StoreProduct>? Products { get; private set; }

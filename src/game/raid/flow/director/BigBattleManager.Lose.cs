@@ -3,8 +3,6 @@ namespace ONYR.UI.Scenes.BigBattle;
 // The end of a raid without a win. In a room only the host asks the server, and then tells everybody.
 public sealed partial class BigBattleManager
 {
-    private const string LoseVoice = "03";
-
     private bool isLoseApiSending, isLossAccepted, isGameOver;
 
     /// <summary>The raid was lost while this member was on its way into the fight, and whether that leads home.</summary>
@@ -158,7 +156,7 @@ public sealed partial class BigBattleManager
         HideBattleDisplays();
         if (WindowBackground.Validation()) WindowBackground.Instance.Active(WindowBackground.BgType.BATTLE);
         Clock.Scale = DEFAULT_PLAY_SPEED;
-        PlayEndSounds(LoseVoice, SoundResourceSetting.JINGLE.InGame.JingleLoseName());
+        PlayEndSounds(VoiceCategory.SecondCategory.BATTLE_LOSE, SoundResourceSetting.JINGLE.InGame.JingleLoseName());
         WinEffectRoot.SetActive(false);
         if (LoseEffectRoot.Exists()) LoseEffectRoot.SetActive(true);
     }
@@ -193,6 +191,7 @@ public sealed partial class BigBattleManager
             own.CharacterState.InactiveAllState();
             if (StageManager.IsMulti) BattlePlayerSynchroManager.Instance.SendStateInactiveData(isAllInactive: true);
         }
+        // The first condition that speaks of a fall counts.
         foreach (var condition in ConditionData?.loseConditions ?? [])
         {
             if (condition == LoseConditionType.NONE && !IsDecided) StartRoutine(OpenTutoriauGuidPopUp());

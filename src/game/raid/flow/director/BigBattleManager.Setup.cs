@@ -79,6 +79,7 @@ public sealed partial class BigBattleManager
             timeoutProcessor.TimeoutEvent += OnSetupBattleTimeout;
         }
         timeoutProcessor.StartTimeoutJudge(SETUP_BATTLE_TIME_OUT_SECONDS);
+        // The link has dropped before anybody here could hear of it.
         if (isRoomRaid && !StageManager.IsMulti) BigBattleDataSynchroManager.Instance.OnDisconnectedFromRealtime();
     }
 

@@ -6,8 +6,6 @@ namespace ONYR.UI.Scenes.BigBattle;
 // From the last enemy's fall to the result.
 public sealed partial class BigBattleManager
 {
-    private const string WinVoice = "02";
-
     private float conditionCheckCountTime = CONDITION_CHECK_COUNT_TIME, winEffectWaitTime = WIN_EFFECT_WAIT_TIME;
     private bool isStartBattleWinProcess, hasWinData, isFinishedBattleClearApi, isServiceNoticeOpen;
     private Routine? clearing, winning;
@@ -174,7 +172,7 @@ public sealed partial class BigBattleManager
 
     public void PlayWinEffect()
     {
-        PlayEndSounds(WinVoice, SoundResourceSetting.JINGLE.InGame.JingleWinName());
+        PlayEndSounds(VoiceCategory.SecondCategory.BATTLE_WIN, SoundResourceSetting.JINGLE.InGame.JingleWinName());
         WinEffectRoot.SetActive(true);
     }
 

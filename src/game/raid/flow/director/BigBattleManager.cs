@@ -58,6 +58,7 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
     /// <summary>Won or lost.</summary>
     public bool IsDecided => bigBattleStatus is BigBattleStatus.WIN or BigBattleStatus.LOSE;
 
+    /// <summary>The notice of a maintenance may come now. It waits for productions and for the move to another field.</summary>
     public bool CanBigBattleMaintenance =>
         bigBattleStatus == BigBattleStatus.SETUP ? !isProcessingBattleStartEffect : bigBattleStatus == BigBattleStatus.BATTLE || IsDecided;
 
@@ -83,7 +84,7 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
 
     private Action? onLeave;
 
-    /// <summary>The server has answered that nobody stands any more.</summary>
+    /// <summary>The server has answered that nobody stands any more. Only a stage with a condition for that listens.</summary>
     public event Action? GameOverResponseEvent, RetireResponseEvent;
 
     /// <summary>Takes the room's numbers at once: a member may leave, and must be reported, before the set-up begins.</summary>

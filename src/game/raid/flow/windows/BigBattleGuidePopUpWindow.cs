@@ -73,6 +73,7 @@ public sealed class BigBattleGuidePopUpWindow() : VeiledBattleWindow(WindowBackg
 
     protected override Task? OnEndOfFrameInWindow(WindowParameter? parameter)
     {
+        // All openings bring a parameter at present, so voices begin with the second page.
         if (parameter is null && PagesOf(currentWindowParameter) is GuidePopUpWindowController pages) pages.OpenWindowEndEvent();
         BigBattleGuidePopUpManager.Instance.DisplayUI(false);
 

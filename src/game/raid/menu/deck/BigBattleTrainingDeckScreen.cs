@@ -39,6 +39,7 @@ public sealed class BigBattleTrainingDeckScreen : MyroomScreenBase, IReturningSc
         if (stageData is not null) StartRoutine(StartBattle(stageData.big_battle_stage_id));
     }
 
+    /// <summary>Unlike after the choice of a deck, the menu comes in with its animation.</summary>
     [Callable]
     public void OnClickReturnButton() =>
         NavigationHelper.GoToScreenWithCleanCache<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter

@@ -7,7 +7,7 @@ namespace Plovak.Brova.Client.Purchase.Billing;
 /// <summary>Stands in for a phone's store: the local server sells without money. The host runs its requests.</summary>
 public sealed class LocalStoreBilling(Component host) : IBilling
 {
-    private const int Failed = -1, Cancelled = -1005;
+    private const int Failed = -1;
     private const string Question = "{0}を購入しますか？\n価格：￥{1}\n\n※実際のお金はかかりません";
 
     private string publicKey = "";
@@ -40,7 +40,7 @@ public sealed class LocalStoreBilling(Component host) : IBilling
             yield return Dialogs.AskAsync(
                 string.Format(Question, product.name, product.price), CommonWindowButtonSetting.Kind.YES, () => isAgreed = true);
             if (isAgreed) Sell(productId, developerPayload);
-            else Listener?.PurchaseFailedEvent("The player has thought better of it.", Cancelled);
+            else Listener?.PurchaseFailedEvent("The player has thought better of it.", StoreListener.CANCEL_RESPONSE_CODE);
         }
     }
 
