@@ -52,14 +52,16 @@ public sealed class HudTests
         IsReadyAfter(wait);
 
         Suffer(Own, State.DEFENSE_UP, 1);
+        // These two have no icon, and leave no gap.
         Suffer(Own, State.INVINCIBLE, 9);
+        Suffer(Own, State.ZONE_OFFENSE_DOWN, 9);
         Suffer(Own, State.MOVE_UP, 9);
-        Assert.Equal(["icon_defense_up", "icon_move_up"], Icons());
+        Assert.Equal(["A icon_defense_up", "B icon_move_up"], Icons());
         world.Seconds(1.5f);
-        Assert.Equal(["icon_move_up"], Icons());
+        Assert.Equal(["A icon_move_up"], Icons());
 
         static IEnumerable<string> Icons() =>
-            Part("Controls/Status/States").GetComponentsInChildren<Sprite>().Select(icon => icon.SpriteName);
+            Part("Controls/Status/States").GetComponentsInChildren<Sprite>().Select(icon => $"{icon.Name} {icon.SpriteName}");
 
         void IsReadyAfter(float seconds)
         {

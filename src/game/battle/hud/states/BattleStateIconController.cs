@@ -34,8 +34,7 @@ public sealed class BattleStateIconController : ComponentBase
 
     public void EnableStateIcon(CharacterStateBase state)
     {
-        if (state.StateType is State.NONE or State.INVINCIBLE or State.ANGER or >= State.DEBUFF_AND_BAD_STATE_ALL) return;
-        if (stateDataSetsList.Exists(listed => listed.StateType == state.StateType)) return;
+        if (!Hud.HasIcon(state) || stateDataSetsList.Exists(listed => listed.StateType == state.StateType)) return;
         stateDataSetsList.Add(state);
         ShowStateIcon();
     }

@@ -45,7 +45,8 @@ public sealed class BattleStateSingleIconController : ComponentBase
 
     public void EnableStateIcon(CharacterStateBase state)
     {
-        if (!CheckStateData(state) || stateDataSetsList.Exists(listed => listed.StateType == state.StateType)) return;
+        if (!CheckStateData(state) || !Hud.HasIcon(state)) return;
+        if (stateDataSetsList.Exists(listed => listed.StateType == state.StateType)) return;
         stateDataSetsList.Insert(0, state);
         ShowStateIcon();
     }
