@@ -155,6 +155,23 @@ public sealed class HudPartTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-8, -1)]
+    [InlineData(0, 0)]
+    [InlineData(8, 1)]
+    public void AnIndicatorPointsDownToSomebodyBehindTheCamera_OnTheRightSide(float x, int side)
+    {
+        var indicator = BuiltIn.Load<SceneObject>("Hud/Indicator")!.Instantiate().GetComponent<IndicatorController>()!;
+        var (eye, flat, target) = (World.Make<Camera>(), HudView.Instance.UiCamera, new SceneObject("target"));
+        (eye.FieldOfView, eye.Transform.Position, eye.Transform.Rotation) = (35, new(0, 15, -26), Maths.Euler(30, 0, 0));
+        target.Transform.Position = new(x, 0, -60);
+        indicator.Setup(new SceneObject("me"), target, eye, flat, ViewportRangeDefine.OnScreen, ViewportRangeDefine.BetweenPanels);
+        indicator.UpdateTransform();
+        var place = flat.WorldToViewport(indicator.SceneObject.Find("Body")!.Transform.Position);
+        Assert.Equal(ViewportRangeDefine.BetweenPanels.yMin, place.Y, 3);
+        Assert.Equal(side, Math.Sign(Math.Round(place.X - 0.5f, 3)));
+    }
+
+    [Theory]
     [InlineData(0.69f, 360, 0, -22)]
     [InlineData(0.7f, 468, 110, -130)]
     [InlineData(0.8f, 468, 110, -130)]

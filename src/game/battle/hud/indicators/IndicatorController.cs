@@ -50,7 +50,7 @@ public partial class IndicatorController : ComponentBase
     public virtual void UpdateTransform()
     {
         var seen = See(Target!);
-        targetViewPosition = seen.IsBehind ? -seen.Viewport : seen.Viewport;
+        targetViewPosition = seen.IsBehind ? Vector2.One - seen.Viewport : seen.Viewport;
         PlaceAtEdge(new(DirectorOffset));
     }
 
