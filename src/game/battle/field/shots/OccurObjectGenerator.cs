@@ -10,7 +10,10 @@ public sealed partial class OccurObjectGenerator : SingletonComponentBase<OccurO
     /// <summary>Off lets a shot live that is nobody's, as the load test fires them.</summary>
     public bool NeedsOwners { get; set; } = true;
 
-    /// <summary>Loads a template with all that it needs. Calls back only when there is one.</summary>
+    /// <summary>
+    /// Loads a template with all that it needs. Calls back only when there is one. Without a callback it only fills the cache, and a
+    /// missing one is no error.
+    /// </summary>
     public IEnumerator GetResourceAsync(string resourceName, Action<BattleOccurObjectController>? callBack)
     {
         var template = Pooled(resourceName);

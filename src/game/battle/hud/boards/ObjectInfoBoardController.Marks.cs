@@ -111,7 +111,7 @@ public sealed partial class ObjectInfoBoardController
     public void StartRescue()
     {
         if (Hud.IsDecided) return;
-        FadeOut(0);
+        FadeOut(delay: 0);
         RescueGaugeController.SetShown(true);
     }
 

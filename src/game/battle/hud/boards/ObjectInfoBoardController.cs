@@ -32,7 +32,6 @@ public sealed partial class ObjectInfoBoardController : ComponentBase
     /// <summary>Stays over the player's own character, so that it is found in a crowd and behind a boss.</summary>
     [Authored] private SceneObject? UserMark { get; set; }
 
-
     /// <summary>No board hides its name at present.</summary>
     [Authored] private bool IsHiddenName { get; set; }
     [Authored] private float HideDelayTime { get; set; } = 1;

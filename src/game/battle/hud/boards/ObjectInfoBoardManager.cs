@@ -90,7 +90,7 @@ public sealed partial class ObjectInfoBoardManager : SingletonComponentBase<Obje
 
     public string GetCharacterName(BattleEnemyController enemy)
     {
-        if (int.TryParse(enemy.enemyData.resourceName, System.Globalization.CultureInfo.InvariantCulture, out var statusId))
+        if (int.TryParse(enemy.enemyData.resourceName, out var statusId))
             return MasterData.Enemy[MasterData.EnemyStatus![statusId].enemy_id].name;
         Debug.LogError("エネミーIDが正常に取得できませんでした。");
         return "";

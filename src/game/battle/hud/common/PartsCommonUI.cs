@@ -14,6 +14,7 @@ public sealed partial class PartsCommonUI : ComponentBase
 
     private float goalRatio, velocity;
 
+    /// <summary>The fill has come to the end's ratio; it goes on, in each frame; it has stopped on its way.</summary>
     public event Action? OnFillAmountEnd, OnFillAmountUpdateStart, OnFillAmountUpdateEnd;
 
     // To these nobody listens at present.

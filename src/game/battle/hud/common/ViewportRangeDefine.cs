@@ -8,7 +8,7 @@ public sealed record ViewportRangeDefine
     [Authored] public float yMin { get; set; }
     [Authored] public float yMax { get; set; }
 
-    /// <summary>What counts as being on the screen.</summary>
+    /// <summary>What counts as being on the screen: also who is half out at a side, but not who is below the bars at its ends.</summary>
     public static ViewportRangeDefine OnScreen => new() { xMin = -0.1f, xMax = 1.1f, yMin = 0.05f, yMax = 0.95f };
 
     /// <summary>The part of the screen that the HUD's panels leave free.</summary>

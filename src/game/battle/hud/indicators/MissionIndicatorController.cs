@@ -17,6 +17,8 @@ public sealed class MissionIndicatorController : IndicatorController
     [Authored] private Sprite? IconUISprite { get; set; }
     [Authored] private Sprite? DirectorIconUISprite { get; set; }
     [Authored] private Sprite? MissionUISprite { get; set; }
+
+    /// <summary>Panels lie at 3000 plus their depth.</summary>
     [Authored] private int ParticleRenderQueue { get; set; } = 2500;
 
     public ObjectController? TargetController { get; private set; }

@@ -5,9 +5,10 @@ public sealed record ChanceTimeSerifCutinData(string SerifText, string VoiceName
 /// <summary>Cheers the party on when an enemy is dizzy.</summary>
 public sealed class BattleChanceTimeManager : SingletonComponentBase<BattleChanceTimeManager>
 {
-    /// <summary>The one who cheers; her portrait is kept among the enemies'.</summary>
+    /// <summary>The guide of the menus, who cheers here; her portrait is kept among the enemies'.</summary>
     public const int CHARACTER_ID = 809998011;
 
+    /// <summary>The first and the last begin alike, and share their voice.</summary>
     private static readonly ChanceTimeSerifCutinData[] chancetimeSerifCutinDataList =
     [
         new("やりました！\n今こそ団結ですっ！", "19998050501"),

@@ -9,7 +9,7 @@ namespace ONYR.UI.Utility.Battle;
 /// </summary>
 public sealed partial class BattleInsertUIManager : SingletonComponentBase<BattleInsertUIManager>
 {
-    /// <summary>When a row of the table of spoken lines is used.</summary>
+    /// <summary>When a row of the table of spoken lines is used. No row has one of the last four at present.</summary>
     public enum SituationType
     {
         ENEMY_APPEARANCE = 1,

@@ -6,6 +6,8 @@ namespace ONYR.UI.Utility.Battle;
 public sealed class DamageTextController : ComponentBase
 {
     public const int DAMAGE_MAX_LENGTH = 9;
+
+    /// <summary>How far a number may lie from its place, along the diagonal.</summary>
     private const float Scatter = 5;
 
     /// <summary>In layout units. A number over a tall boss begins no higher, or it would rise behind the panels at the top.</summary>

@@ -10,6 +10,8 @@ public sealed class StampWindowTabButton : ComponentBase
     /// <summary>What the tabs show while another page is open, and while this one is.</summary>
     [Authored] private SceneObject[] OnTab { get; set; } = [];
     [Authored] private SceneObject[] OffTab { get; set; } = [];
+
+    /// <summary>Shown with the page. No template has one at present.</summary>
     [Authored] private SceneObject? OpenButton { get; set; }
 
     [Callable]

@@ -15,6 +15,7 @@ public sealed class BadgeStatusUI : ComponentBase
     /// <summary>The share of the badge that is covered, and how much of it goes in a second: now, and when nothing slows it.</summary>
     private float cover, velocity, initialVelocity;
 
+    /// <summary>The speed from before a pause.</summary>
     private float tmpVelocity;
 
     [Authored] private SceneObject AdjustmentRoot { get; set; } = null!;

@@ -24,6 +24,7 @@ public sealed class LightController : ComponentBase
     public LightIntensity LightIntensity { get; private set; }
     public Light TargetLight => field.Exists() ? field : field = GetComponent<Light>()!;
 
+    /// <summary>ANIMATING goes on towards the last goal.</summary>
     public void SetIntensity(LightIntensity lightIntensity)
     {
         if (lightIntensity != LightIntensity.ANIMATING) goalIntensity = lightIntensity == LightIntensity.MIN ? IntensityMin : IntensityMax;

@@ -2,8 +2,6 @@ namespace ONYR.Battle.Stage;
 
 public sealed partial class StageManager
 {
-    private const string BattleStartVoice = "01";
-
     public static bool IsMulti => RealtimeNetwork.InRoom;
 
     /// <summary>This client runs the enemies: the master of a room, or somebody who fights without one.</summary>
@@ -102,6 +100,6 @@ public sealed partial class StageManager
     public void PlayBattleStartVoice()
     {
         if (UserPlayerChara is BattlePlayerController { isUser: true, IsDead: false } user)
-            BattleUserCharacterVoice.Play(user.PlayerParameter.UnitID, BattleStartVoice);
+            BattleUserCharacterVoice.Play(user.PlayerParameter.UnitID, VoiceCategory.SecondCategory.BATTLE_START);
     }
 }

@@ -135,6 +135,7 @@ public sealed partial class StageLoading : ComponentBase
             case StageObjectType.ENEMY: Generator.GenerateEnemy(info, parents.enemy, (_, enemy) => Enlist(enemy)); break;
             case StageObjectType.TERRAIN:
                 Generator.GenerateTerrain(info, parents.terrain);
+                // No event makes the ground appear: it is always there.
                 return;
         }
         if (element.isAppearanceObject && info.sceneObject.Exists()) info.sceneObject.SetActive(false);

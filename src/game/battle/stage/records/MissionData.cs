@@ -13,6 +13,8 @@ public sealed class MissionData
     }
 
     public int missionId;
+
+    /// <summary>The mission's own, then those of its branches, which count instead when the party has done well before.</summary>
     public CompleteCondition[] completeConditions = [];
 
     /// <summary>The unique id of the event that runs when the mission is complete.</summary>

@@ -1,5 +1,6 @@
 namespace ONYR.Battle.Stage;
 
+/// <summary>Every stage is a raid at present.</summary>
 public enum StageType { BIG_BATTLE = 1, PVP = 2 }
 
 /// <summary>The kinds of things that are placed on a battle field.</summary>
@@ -23,6 +24,7 @@ public enum PlayerStartAngleType { NONE, BACK_RIGHT, FRONT_RIGHT, FRONT_LEFT, BA
 
 public enum WinConditionType { DEFEAT_BOSS, REACH_SPECIFIC_AREA, GUARD_SPECIFIC_OBJECT, DEFEAT_SPECIFIC_ENEMIES }
 
+/// <summary>With NONE a guide helps the fallen up. Nothing watches the destruction of specific objects.</summary>
 public enum LoseConditionType { PARTY_DESTRUCTION, SPECIFIC_OBJECT_DESTRUCTION, TIME_UP, NONE, ANYONE_DESTRUCTION }
 
 /// <summary>Names the three ranges of a battle field.</summary>

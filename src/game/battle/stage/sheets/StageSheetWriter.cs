@@ -215,6 +215,7 @@ public sealed class StageSheetWriter
     private void ForgetIds(BattleFieldElementDataBase plain, SheetNames.Set set)
     {
         plain.uniqueId = set.Members[0].uniqueId;
+        // A set in another's group has to name it, so any other number is expected.
         plain.groupId = names.Leads(set) ? set.GroupId : ~set.GroupId;
     }
 

@@ -22,7 +22,7 @@ public sealed class PriorityZoomCtrlData
         else if (priority == type) time = Math.Min(time, running.StartMax);
     }
 
-    /// <summary>Moves on to where the hold of the given zoom ends.</summary>
+    /// <summary>Moves whichever zoom runs on to where the hold of the given one ends.</summary>
     public void End(PriorityZoomData zoom)
     {
         if (running is not null) time = zoom.PauseMax;

@@ -7,7 +7,7 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
 {
     public enum InitStatus { STANDBY, RUN, END }
 
-    /// <summary>The package of an effect is called like the first words of its name.</summary>
+    /// <summary>The package of an effect is called like the first words of its name, in which no "|" ever stands.</summary>
     public const string EFFECT_AB_NAME_REGEX = "ef_[a-z|0-9]*";
 
     private readonly PooledCopies copies = new();
@@ -190,6 +190,7 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
             yield return cache(simple);
     }
 
+    /// <summary>Without a callback it only fills the cache, and a missing effect is no error.</summary>
     private static IEnumerator GetResourceAsync(string resourceName, Action<BattleEffectController>? callBack)
     {
         var template = Pooled(resourceName);

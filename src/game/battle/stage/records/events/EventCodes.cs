@@ -1,5 +1,6 @@
 namespace ONYR.Battle.Stage;
 
+/// <summary>What can happen on a stage. No kind has the number 3.</summary>
 public enum StageEventType
 {
     MOVE_BATTLE_FIELD = 0,

@@ -1,6 +1,9 @@
 namespace ONYR.Battle.Stage;
 
-/// <summary>The events of a battle field or of a whole stage, one list for each kind.</summary>
+/// <summary>
+/// The events of a battle field or of a whole stage, one list for each kind.
+/// <see cref="StageDataUtility"/> finds a list by the type of its records.
+/// </summary>
 public sealed class EventDataGroup
 {
     public List<MoveBattleFieldEventData> moveBattleFieldEventDataList = [];

@@ -105,26 +105,34 @@ public sealed class BossAppearEventData() : EventDataBase(StageEventType.BOSS_AP
 /// <summary>Heals the whole party.</summary>
 public sealed class FriendsAllRecoveryEventData() : EventDataBase(StageEventType.FRIENDS_ALL_RECOVERY)
 {
+    /// <summary>A <see cref="FriendsAllRecoveryEventDefine.FriendsAllRecoveryTimingType"/>.</summary>
     public int recoveryTimingValue;
 }
 
 /// <summary>Keeps the special move from charging.</summary>
 public sealed class NoChargeEventData() : EventDataBase(StageEventType.NO_CHARGE)
 {
+    /// <summary>A <see cref="NoChargeEventDefine.NoChargeTimingType"/>.</summary>
     public int noChargeTimingValue;
+
+    /// <summary>Of <see cref="NoChargeEventDefine.NoChargeStateType"/>.</summary>
     public int[] noChargeStateValueArray = [];
 }
 
 /// <summary>Hides parts of the HUD.</summary>
 public sealed class NoDisplayUiEventData() : EventDataBase(StageEventType.NO_DISPLAY_UI)
 {
+    /// <summary>A <see cref="NoDisplayUiEventDefine.NoDisplayUITimingType"/>.</summary>
     public int noDisplayUITimingValue;
+
+    /// <summary>Of <see cref="NoDisplayUiEventDefine.NoDisplayUIStateType"/>.</summary>
     public int[] noDisplayUIStateValueArray = [];
 }
 
 /// <summary>Shows pages of the guide.</summary>
 public sealed class DisplayGuidePopUpEventData() : EventDataBase(StageEventType.DISPLAY_GUIDE_POP_UP)
 {
+    /// <summary>A <see cref="DisplayGuidePopUpDefine.DisplayTimingType"/>.</summary>
     public int displayTimingValue;
     public DisplayGuidePopUpDefine.GuidePopUpFormat[] popupArray = [];
 }

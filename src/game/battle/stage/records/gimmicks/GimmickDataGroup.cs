@@ -1,6 +1,9 @@
 namespace ONYR.Battle.Stage;
 
-/// <summary>The gimmicks of a battle field, one list for each kind. They are built in this order.</summary>
+/// <summary>
+/// The gimmicks of a battle field, one list for each kind. They are built in this order.
+/// <see cref="StageDataUtility"/> finds a list by the type of its records.
+/// </summary>
 public sealed class GimmickDataGroup
 {
     public List<GrantGimmickData> grantGimmickDataList = [];
