@@ -95,6 +95,7 @@ public sealed partial class Player
         foreach (var id in userWeaponIdArray)
         {
             if (GetWeaponData(id) is not { } weapon) continue;
+            // A sub slot may keep its number: what is gone adds nothing there.
             foreach (var deck in DeckDataList!)
                 if (deck.main_user_weapon_id == id) deck.main_user_weapon_id = 0;
             WeaponDataList!.Remove(weapon);

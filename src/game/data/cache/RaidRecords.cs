@@ -36,7 +36,7 @@ public sealed record DamageData
 {
     public int value;
 
-    /// <summary>The weapon kind of a unit's skill. Nobody reads it.</summary>
+    /// <summary>The weapon kind of a unit's skill; -1 for what no attack has done. Nobody reads it.</summary>
     public int attackType;
     public bool isCritical;
     public bool isGuard;

@@ -18,7 +18,7 @@ public enum EnemyTargetVisualIconType { NONE, SMALL, LARGE }
 /// <summary>The strongest enemy of a wave, as the battle announces it.</summary>
 public enum BattleWaveEnemyIconType { NONE, BOSS, MID_BOSS_NORMAL, MID_BOSS_RARE }
 
-/// <summary>How fast a mission was done.</summary>
+/// <summary>How fast a mission was done: NOTHING is too slow for a medal, and NONE is not yet.</summary>
 public enum MissionClearGradeType { NONE, GOLD, SILVER, BRONZE, NOTHING }
 
 public enum GradeRankType { SS = 1, S, A, B, C }

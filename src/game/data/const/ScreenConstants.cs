@@ -21,6 +21,7 @@ public static class IconConst
     public enum OnClickSEType { NONE, DECISION, SELECT }
 }
 
+/// <summary>The stamps that were sent last, and all of them.</summary>
 public enum StampTabType { HISTORY, INTERACT }
 
 public static class StampConst

@@ -17,7 +17,7 @@ public static partial class UnitConst
     /// <summary>The user unit id of a placeholder.</summary>
     public const int DUMMY_USER_UNIT_ID = -1;
 
-    /// <summary>What each value counts when equipment is recommended.</summary>
+    /// <summary>What each value counts when equipment is recommended. Hit points run to several times the others' numbers.</summary>
     public static readonly IReadOnlyDictionary<StatusKind, float> RECOMMENDED_FORMATION_STATUS_COEFFICIENT =
         new Dictionary<StatusKind, float>
         {

@@ -48,6 +48,7 @@ public abstract partial class CSVBase<TColumn> where TColumn : struct, Enum
 
     public string GenerateHeader() => string.Join(",", columns.Select(column => ChangeEnumNameToTitle(column.ToString())));
 
+    /// <summary>Reads as many cells as there are columns. A header with fewer is a fault.</summary>
     public void SetHeaderColumnList(string[] cells)
     {
         headerTitleList.Clear();

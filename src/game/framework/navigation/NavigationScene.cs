@@ -7,7 +7,7 @@ public abstract partial class NavigationScene : NavigationObject
     [Authored] public List<string> AdditiveSceneNames { get; set; } = [];
     [Authored] public NavigationLoadSetting? LoadSetting { get; set; }
 
-    /// <summary>The parameter used when the player goes back to this scene.</summary>
+    /// <summary>Used when the player goes back from this scene to an earlier visit of itself. Other scenes get a plain one.</summary>
     [field: MaybeNull]
     public SceneParameter GoBackParameter
     {

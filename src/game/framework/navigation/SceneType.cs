@@ -1,6 +1,9 @@
 namespace Engine.Extensions;
 
-/// <summary>The game's scenes. A scene's name is its value in Pascal case: TITLE_SCENE is "TitleScene".</summary>
+/// <summary>
+/// The game's scenes, and some of the developers' program. A scene's name is its value in Pascal case: TITLE_SCENE is "TitleScene".
+/// There is no trial battle and no blank scene at present.
+/// </summary>
 public enum SceneType
 {
     ENTRY_POINT_SCENE = 0,
