@@ -49,7 +49,10 @@ public sealed class ChatWebApiClient : IChatApiClient
         _ => MessageSendResultType.FAILED,
     };
 
-    /// <summary>Answers once, after the last retry. Failures other than the given code have no answer.</summary>
+    /// <summary>
+    /// Answers once, after the last retry. Of failures only the given code has an answer: for a list that the room is gone, for a
+    /// message any fault of the server.
+    /// </summary>
     private static IEnumerator Take<T>(ApiCall<T> call, int roomId, ChatRoomType roomType, long goneCode, Fetched? onCompleted)
         where T : ChatMessagesResponseData, new()
     {

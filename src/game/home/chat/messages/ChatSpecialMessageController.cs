@@ -33,8 +33,8 @@ public sealed class ChatSpecialMessageController : ComponentBase
     {
         (userMessage, onUpdateRecruitmentEndId) = (messageData, onEnded);
         StageNameLabel.Text = messageData.IsInviteSpecialMessage ? messageData.chat_message_text : ChatConst.CLOSED_INVITE_MESSAGE;
-        endsAt = !isRecruitmentEnd && messageData.IsInviteSpecialMessage && DateTime.TryParse(messageData.send_time, out var sent)
-            ? sent.AddMinutes(RECRUITMENT_LIMIT_TIME)
+        endsAt = !isRecruitmentEnd && messageData.IsInviteSpecialMessage
+            ? ChatStaticFunction.TimeOf(messageData.send_time).AddMinutes(RECRUITMENT_LIMIT_TIME)
             : default;
         JoinButton.SetEnable(messageData.IsInviteSpecialMessage);
         DetailButton.SetEnable(messageData.IsInviteSpecialMessage);

@@ -15,8 +15,8 @@ public sealed class ChatInputController : ComponentBase
     public static int CountChar(string text, char character) => text.AsSpan().Count(character);
 
     /// <summary>The length of a text, in which a line break counts as much as a whole line.</summary>
-    public static int WeightOf(string text, int perLineBreak) =>
-        text.Length + perLineBreak * (CountChar(text, '\n') + CountChar(text, '\r'));
+    public static int WeightOf(string text) =>
+        text.Length + (ChatConst.MESSAGE_LINE_MAX - 1) * (CountChar(text, '\n') + CountChar(text, '\r'));
 
     public void Setup(Action? submitted)
     {
@@ -29,7 +29,7 @@ public sealed class ChatInputController : ComponentBase
     {
         var text = string.IsNullOrWhiteSpace(Field.Value) ? "" : Field.Value;
         // The field lets no line breaks in. One that came all the same counts as a whole line.
-        while (WeightOf(text, ChatConst.MESSAGE_LINE_MAX - 1) > ChatLimits.Message.message_max) text = text[..^1];
+        while (WeightOf(text) > ChatLimits.Message.message_max) text = text[..^1];
         Field.Value = text;
         if (text.Length > 0) onSubmit?.Invoke();
     }

@@ -5,14 +5,13 @@ namespace ONYR.UI.Scenes.Myroom;
 /// <summary>The entrance to unit enhancement or to the workshop: its music, its keeper's voice, and the guide of a first visit.</summary>
 public abstract class EnhanceTopScreen : EnhanceScreenBase
 {
-    private const string WelcomeVoiceCategory = "20";
-
     protected abstract EnhanceTopController Controller { get; }
     protected abstract string Music { get; }
     protected abstract int VoiceCharacterId { get; }
     protected abstract TutorialConst.ScreenTutorialCategory Category { get; }
 
-    public string OnGetVoiceName() => SoundResourceSetting.VOICE.GetScenarioVoiceDataName(VoiceCharacterId, WelcomeVoiceCategory);
+    public string OnGetVoiceName() =>
+        SoundResourceSetting.VOICE.GetScenarioVoiceDataName(VoiceCharacterId, VoiceCategory.SecondCategory.GREET);
 
     /// <summary>Opens the tutorial's guide; one without pages is finished at once.</summary>
     public Task PlayTutorialTask(UserTutorialData tutorial)
