@@ -1,3 +1,5 @@
+using ONYR.UI.Scenes.Myroom.Menu.Const.Dictionay;
+
 namespace ONYR.UI.Scenes.Novel;
 
 /// <summary>Writes the title of the episode that plays.</summary>
@@ -25,7 +27,7 @@ public sealed class NovelOnyrTitleSetter : ComponentBase
     {
         if (MasterData.UnitStory.Get(storyId) is not { } story) return ("", "", "");
         var arousal = MasterData.UnitArousal.Values.FirstOrDefault(row => row.before_unit_id == story.base_unit_id);
-        var unit = MasterData.Unit.Get(arousal is null ? story.base_unit_id : story.type == 3
+        var unit = MasterData.Unit.Get(arousal is null ? story.base_unit_id : story.type == (int)StoryTypeUnit.AROUSAL
             ? arousal.after_unit_id : arousal.before_unit_id);
         return unit is null ? ("", "", "") : (unit.name, story.scenario_name, $"[{unit.eponym}]");
     }

@@ -5,8 +5,6 @@ public enum StoryType { BIG_BATTLE = 1, UNIT = 2, OTHER = 3 }
 /// <summary>Which story plays, and where the player goes afterwards.</summary>
 public sealed class NovelSceneParameter : SceneParameterBase
 {
-    public NovelSceneParameter() => disableBackKey = true;
-
     public string bookName { get; set; } = "";
     public StoryType storyType { get; set; } = StoryType.BIG_BATTLE;
 

@@ -5,6 +5,7 @@ namespace ONYR.Libraries.CustomSound;
 /// </summary>
 public sealed class OnyrCueSource : SoundSource
 {
+    /// <summary>What was last done with the source. Only the two that are under way hold others up.</summary>
     public enum WorkStatusType { INIT, PLAY_WORKING, PLAY_WORK_FINISH, STOP_WORKING, STOP_WORK_FINISH }
 
     public WorkStatusType WorkStatus { get; set; }

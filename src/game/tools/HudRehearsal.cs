@@ -27,9 +27,8 @@ public static class HudRehearsal
             case "beside": StandBy(new(-3, 0, 0.5f)); break;
             case "behind": StandBy(new(0.5f, 0, 3)); break;
             default:
-                throw new ArgumentException(
-                "The moments are: calm, crowded, charged, healed, choice, balloon, late, fallen, "
-            + "party, rescue, drops, safe, before, beside, behind.");
+                throw new ArgumentException("The moments are: calm, crowded, charged, healed, choice, balloon, late, fallen, "
+                    + "party, rescue, drops, safe, before, beside, behind.");
         }
     }
 

@@ -23,7 +23,7 @@ public sealed class NovelOnyrCustomCameraZoomOff : CameraZoomCommand
             TargetCenterY ??= earlier.Number("Arg5");
         }
 
-        // The first row of a sheet is never looked at.
+        // The first row of a sheet holds headings.
         IEnumerable<StoryRow> Before(StoryRow later) => rows.Take(later.Index).Skip(1).Reverse();
     }
 

@@ -12,6 +12,7 @@ public sealed class NovelOnyrEffectDataCameraZoom(NovelOnyrCustomCameraZoom comm
     private static Vector2 Value(CameraZoomEffectType type, float zoom, float x, float y) => type switch
     {
         CameraZoomEffectType.TARGET_SCALE => new(zoom),
+        // What keeps the point in its place while the target grows, and from there the way to the middle.
         CameraZoomEffectType.TARGET_MOVE => new(x - zoom * x - x, y - zoom * y - y + DRAW_AREA_CENTER_Y),
         CameraZoomEffectType.BG_SCALE => new(zoom > 1 ? BG_SCALE : 1),
         _ => Vector2.Zero,

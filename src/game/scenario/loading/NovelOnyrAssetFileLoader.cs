@@ -57,9 +57,11 @@ public sealed class NovelOnyrAssetFileLoader : ComponentBase
         for (var i = 0; i < saveAsset.GetAssetCount(); i++)
         {
             var (asset, command) = (saveAsset.GetAssetName(i), saveAsset.GetCommandName(i));
-            var second = saveAsset.IsCharacter(i) ? saveAsset.GetPatternName(i) : command == TEXTURE_BGEVENT_NAME ? "Event" : command;
+            // A file's row in the settings tells a character's look, or what kind of picture it is.
+            var kind = command == TEXTURE_BGEVENT_NAME ? "Event" : command;
+            var lookOrKind = saveAsset.IsCharacter(i) ? saveAsset.GetPatternName(i) : kind;
             var file = assetFileList.Find(file =>
-                !saveLoadTextureNameList.Contains(file.FileName) && file.RowData.Contains(asset) && file.RowData.Contains(second));
+                !saveLoadTextureNameList.Contains(file.FileName) && file.RowData.Contains(asset) && file.RowData.Contains(lookOrKind));
             if (file is null) continue;
             saveLoadTextureNameList.Add(file.FileName);
             StartRoutine(file.CoLoadAsync());

@@ -8,6 +8,7 @@ public static partial class CommonUIConst
     /// <summary>Seconds that a finger must rest on a button to hold it.</summary>
     public const float DEFAULT_HOLD_PRESS_TIME = 0.25f;
 
+    /// <summary>Seconds in which the end of a film is covered.</summary>
     public const float FADE_DEFAULT_VALUE = 0.2f;
 
     /// <summary>The built-in folder of settings that many components share. Each is called like its class.</summary>

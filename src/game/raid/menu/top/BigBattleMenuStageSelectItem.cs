@@ -30,9 +30,8 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
     /// <summary>The parameter with which the stage's information comes back to the screen that shows this banner.</summary>
     public ScreenParameterBase? screenParam { get; set; }
 
-    public void Setup(GetBigBattleStageListResponseData.UserBigBattleStageData? stageData, int areaType)
+    public void Setup(GetBigBattleStageListResponseData.UserBigBattleStageData stageData, int areaType)
     {
-        if (stageData is null) return;
         var (stage, status) = (MasterData.BigBattleStage[stageData.big_battle_stage_id], (Status)stageData.stage_status);
         Setup(stage, isRandomMatch: false);
         NewIcon.SetActive(status == Status.NEW);
@@ -46,6 +45,7 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
             EvaluationSprite.SetSpriteName(ImageResourceSetting.BigBattle.BigBattleAreaSelect.StageGradeIconName(stageData.max_grade));
         StageRequirementLabel.Text = areaType == (int)AreaType.TRAINING ? TrainingText
             : stage.limit_continue_number == 0 ? NOT_CONTINUE_TEXT : "";
+        // Both lines stand in the same place.
         if (StageRequirementLabel.Text.Length > 0) StageExplanationLabel.Text = "";
     }
 

@@ -10,6 +10,7 @@ internal sealed class MinuteCountdown
 
     public int Left => minutes - (int)(Clock.Now - told).TotalMinutes;
 
+    /// <summary>0 minutes stand for something without an end to show.</summary>
     public void Start(int minutesWhenTold) =>
         (told, minutes, shown) = (UserData.GetBigBattleAreaListApiRequestTime, minutesWhenTold, int.MinValue);
 

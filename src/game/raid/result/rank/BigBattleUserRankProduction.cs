@@ -31,6 +31,7 @@ public sealed class BigBattleUserRankProduction : BattleResultProductionBase
         RankUpProduction.IsActive = IsRankUp = reached.rank > nowUserGrow.rank;
         BeforeRankLabel.SceneObject.SetActive(IsRankUp);
         if (IsRankUp) RankUpProduction.Setup(OnFinishAllProduct, nowUserGrow, reached);
+        // No rank is taken away, even if it would cost more experience by now.
         if (UserData.Player.Status is { } status)
             (status.experience_value, status.rank) = (totalExperience, Math.Max(status.rank, reached.rank));
     }

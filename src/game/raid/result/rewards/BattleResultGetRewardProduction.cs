@@ -16,6 +16,7 @@ public sealed class BattleResultGetRewardProduction : BattleResultProductionBase
 
     public override void ExecuteSetup(GetBigBattleResultResponseData resultData)
     {
+        // Raids give no units.
         var weapons = (resultData.reward_data ?? [])
             .Where(reward => reward.new_flag && MasterData.GetGoodsTypeDefine(reward.goods_type_id)?.Kind == GoodsTypeKind.WEAPON)
             .Select(reward => MasterData.Weapon[reward.goods_id]).ToList();

@@ -22,7 +22,7 @@ public sealed class BattleResultOtherRewardWindowController : ComponentBase
         if (reward is BigBattleFirstMeetingRewardData met)
             ExplanationLabel.Text = string.Format(MeetingText, met.first_meeting_number, met.amount, met.first_meeting_remaining_number);
         AmountLabel.Text = $"×{reward.amount}";
-        var isCoin = MasterData.GetGoodsTypeDefine(reward.goods_type_id)?.Kind is GoodsTypeKind.COIN or null;
+        var isCoin = MasterData.GetGoodsTypeDefine(reward.goods_type_id)?.Kind == GoodsTypeKind.COIN;
         PictureFrame.SetActive(!isCoin);
         return new(ItemTextureLoader.LoadAsync(isCoin
             ? ImageResourceSetting.Goods.Coin.GetCoinDetailImageName()

@@ -5,6 +5,7 @@ namespace ONYR.UI.Scenes.BigBattleRoom;
 // Random matching: the service is asked again and again for a room that wants this player.
 public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor
 {
+    /// <summary>Only whether the player has called the search off makes a difference.</summary>
     public enum RandomJoinMatchingStatus { READY = 0, MATCHING = 1, ABORTED = 2, FINISHED = 3 }
 
     // In seconds.

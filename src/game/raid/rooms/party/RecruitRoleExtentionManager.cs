@@ -1,6 +1,9 @@
 namespace ONYR.UI.Scenes.Matching;
 
-/// <summary>A room that doesn't fill becomes less choosy: twice, one more place opens for each role that its host has left open.</summary>
+/// <summary>
+/// A room that doesn't fill becomes less choosy: twice, one more place opens for each role that its host has left open. That goes on
+/// while the stage's details cover the waiting room.
+/// </summary>
 public sealed class RecruitRoleExtentionManager : ComponentBase
 {
     public enum Status { NONE = 0, EXECUTING = 1, FINISHED = 2 }
@@ -12,7 +15,6 @@ public sealed class RecruitRoleExtentionManager : ComponentBase
 
     private Action? onUpdateExtentions;
     private Routine? processRoutine;
-
 
     /// <summary>Nobody reads it at present.</summary>
     public Status State { get; private set; }

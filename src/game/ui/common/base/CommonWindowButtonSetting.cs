@@ -27,6 +27,7 @@ public static class CommonWindowButtonSetting
         [Kind.NO] = new(blue, GetButtonTextCancelName()),
         [Kind.REUPDATE] = new(red, GetButtonTextOkName(), SystemSEKind.OK_01),
         [Kind.CONFIRMATION] = new(red, GetButtonTextDecideName(), SystemSEKind.OK_01),
+        // It leads back, and so sounds like that.
         [Kind.GOTO_TITLE] = new(red, GetButtonTextOkName()),
         [Kind.UPDATE] = new(red, GetButtonTextUpdateName(), SystemSEKind.OK_01),
         [Kind.QUIT] = new(GetButtonBase3MBlueName(), GetButtonTextQuitName()),
