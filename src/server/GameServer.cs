@@ -32,7 +32,10 @@ public sealed class GameServer : IDisposable
     /// <summary>
     /// Requests wait here without a thread, so that those of the rooms' links are always free. The first has its turn when all is read.
     /// </summary>
-    private readonly SemaphoreSlim turn = new(0), hashing = new(2);
+    private readonly SemaphoreSlim turn = new(0);
+
+    /// <summary>Hashes of passwords take long. They are worked out outside of the turns, and leave processors for the rest.</summary>
+    private readonly SemaphoreSlim hashing = new(2);
 
     /// <summary>Serves those who connect to the socket, from the end of this call on.</summary>
     internal GameServer(Socket socket, string dataFolder, string? contentFolder, Action<LogMessage>? log, SteppedTime? time, OpenDoor? door)

@@ -36,7 +36,8 @@ internal static class NewPlayer
         if (store.Find<UserPlayerStatus>(id) is null)
             store.Save(new UserPlayerStatus { user_id = id, rank = 1, current_deck_number = 1, coin_data = new() }, id);
         if (store.Find<UserDeckData>(id, 1) is not null
-            || MasterData.Tutorial?.Values.FirstOrDefault(row => row.type_id == 1) is not { } tutorial) return;
+            || MasterData.Tutorial?.Values.FirstOrDefault(
+                row => row.type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL) is not { } tutorial) return;
 
         var owned = new Possessions(store, id);
         var rewards = MasterData.TutorialClearReward.Values.Where(row => row.group_id == tutorial.tutorial_clear_reward_group_id)

@@ -10,8 +10,8 @@ public sealed class MaintenanceController : Controller
         var now = Clock.Now;
         return new()
         {
-            maintenance_data =
-            Service.Maintenance.Find(data => DateTime.Parse(data.start_time!) is var start && start > now && start <= now.AddMinutes(30))
+            maintenance_data = Service.Maintenance.Find(
+                data => DateTime.Parse(data.start_time!) is var start && start > now && start <= now.AddMinutes(30)),
         };
     }
 }

@@ -1,3 +1,5 @@
+using ONYR.UI.Scenes.Myroom.Sort;
+
 namespace ONYR.Server.Controllers;
 
 /// <summary>What players say of themselves.</summary>
@@ -35,7 +37,7 @@ public sealed class MenuController : Controller
         Status.auto_battle_type_flag = request.main_battle_type_id == 0;
         Status.main_battle_type_id = request.main_battle_type_id;
         new Profiles(Store).FollowMainUnit(Status);
-        if (Status.main_battle_type_id is not (1 or 2)) throw new Refusal(Refusal.BadRequest, "There is no such battle type.");
+        if (!Enum.IsDefined((BattleType)Status.main_battle_type_id)) throw new Refusal(Refusal.BadRequest, "There is no such battle type.");
         SaveStatus();
         return new() { main_battle_type_id = Status.main_battle_type_id };
     }

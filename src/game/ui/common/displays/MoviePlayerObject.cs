@@ -19,7 +19,7 @@ public sealed partial class MoviePlayerObject : ComponentBase
     /// <summary>None stands for the one above.</summary>
     [Authored] public UIRootAdjuster? UiRoot { get; set; }
 
-    /// <summary>There while the film plays, for those who have seen it.</summary>
+    /// <summary>Shown while the film plays.</summary>
     [Authored] public SceneObject? SkipButton { get; set; }
 
     /// <summary>Covers the end of the film with fades.</summary>

@@ -10,7 +10,6 @@ public abstract partial class ProductionBase : ComponentBase
     /// <summary>The height at which it is shown.</summary>
     [Authored] public float ActivePositionY { get; set; }
 
-
     /// <summary>Nobody sets it at present.</summary>
     public Action? OnSkip { get; set; }
 

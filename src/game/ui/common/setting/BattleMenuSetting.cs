@@ -40,7 +40,7 @@ public static partial class BattleMenuSetting
         }
     }
 
-    /// <summary>How far the camera is from the fight.</summary>
+    /// <summary>The camera's field of view: the smaller, the nearer the fight looks.</summary>
     public static float CameraZoom
     {
         get => CustomPlayerPrefs.GetFloat(CameraKey, SettingConst.CAMERA_POSITION_DEFAULT_VALUE);

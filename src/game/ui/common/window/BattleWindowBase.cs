@@ -8,6 +8,7 @@ public abstract class BattleWindowBase : WindowBase
 
     private bool isWindowActive;
 
+    /// <summary>None stands for the one on the object.</summary>
     [Authored] public Animator? WidowAnimator { get; set; }
 
     /// <summary>Runs when the window opens. Each kind of window sets its own before it calls the base.</summary>

@@ -58,7 +58,6 @@ public sealed partial class LoadingWindow : UnmanagedWindowBase
 
     public bool SafeActiveProgress { set => ProgressRoot.SetActive(value); }
     public bool SafeActiveDownloadCount { set => DownloadCountRoot.SetActive(value); }
-    public void Close() => Close(null);
 
     public override Task OpenAsync(WindowParameter? param = null) => OpenAsync(param, null);
     public override Task CloseAsync(WindowParameter? param = null) => CloseAsync(param, null);

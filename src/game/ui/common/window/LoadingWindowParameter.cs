@@ -10,5 +10,7 @@ public sealed class LoadingWindowParameter : WindowParameter
 
     /// <summary>Shows this tip only; a negative one stands for none.</summary>
     public int fixedTipsId { get; set; } = -1;
+
+    /// <summary>The party of a raid, for <see cref="TipsDisplayCategory.MATCHING_USER"/>.</summary>
     public Player[]? matchingPlayerArray { get; set; }
 }

@@ -38,7 +38,10 @@ public sealed class WebviewWindow : WindowBase
     /// <summary>Seconds that the screen gets to find its size when the game comes back.</summary>
     private const float RESUME_WAIT_TIME = 0.5f;
 
-    private const string HTTP_SCHEME = "http://", USER_ID_QUERY_PARAM_KEY = "user_id";
+    /// <summary>What the address in a page's message lacks. Sites lead on to https by themselves.</summary>
+    private const string HTTP_SCHEME = "http://";
+
+    private const string USER_ID_QUERY_PARAM_KEY = "user_id";
     private const string CONTACT_USER_ID_KEY = "CONTACT-USER-ID", CONTACT_VECTOR_KEY = "CONTACT-VECTOR", CONTACT_CODE_KEY = "CONTACT-CODE";
     private const string PageStart = "<html><head><meta name='apple-mobile-web-app-capable' content='no'>"
         + "<meta name='MobileOptimized' content='640'><meta name='viewport' content='width=640,user-scalable=no'>";
