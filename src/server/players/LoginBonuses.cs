@@ -20,6 +20,7 @@ internal sealed class LoginBonuses(Store store, long player)
             sheet.Times = row.reset_times > 0 && sheet.Times >= row.reset_times ? 1 : sheet.Times + 1;
             sheet.Last = Today;
             var due = rewards.FindAll(reward => reward.times == sheet.Times);
+            // The sheet is full.
             if (due.Count == 0) continue;
             store.Save(sheet, player, row.login_bonus_id);
             foreach (var reward in due)

@@ -51,6 +51,7 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
             big_battle_condition = bonuses,
         };
         status.experience_value += experience;
+        // No rank is taken away, even if it would cost more experience by now.
         status.rank = Math.Max(status.rank, MasterData.GetUserGrowFromExperience(status.experience_value)?.rank ?? 0);
         var challenges = new Challenges(store, status.user_id);
         challenges.Count(Deed.Win, stage.Row.big_battle_area_id);

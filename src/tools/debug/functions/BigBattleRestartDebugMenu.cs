@@ -6,6 +6,7 @@ namespace ONYR.AppDebug.Menu;
 /// </summary>
 public sealed partial class BigBattleRestartDebugMenu : DebugMenuItem
 {
+    /// <summary>No stage has the usual id: it stands for the first one.</summary>
     private const string DEFAULT_STAGE_ID_TEXT = "100001030", DEFAULT_BATTLE_START_RESULT_STATUS = "1";
     private const int FONT_SIZE = 23, MAX_STAGE_ID_INPUT_NUM = 9;
 
