@@ -42,7 +42,7 @@ public sealed class Inspector(StageEditing editing, StagePalette palette, IAskin
         row with
         {
             Cells = [.. row.Cells.Select(cell =>
-            cell is { Press: null, Type: null } ? cell : new(cell.Text, cell.Weight, Look: CellLook.Soft))]
+                cell is { Press: null, Type: null } ? cell : new(cell.Text, cell.Weight, Look: CellLook.Soft))],
         };
 
     /// <summary>Places count from the field's middle, as in a sheet.</summary>

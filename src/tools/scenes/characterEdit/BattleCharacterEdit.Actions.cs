@@ -9,8 +9,8 @@ public sealed partial class BattleCharacterEdit
 
     private static readonly (string Text, BattleObjectAngleType Facing)[] facings =
     [
-        ("Dir Auto", None), ("Dir 0", East), ("Dir 30", EastNorthEast), ("Dir 45", BackRight), ("Dir 60", NorthNorthEast),
-            ("Dir 90", North),
+        ("Dir Auto", None),
+        ("Dir 0", East), ("Dir 30", EastNorthEast), ("Dir 45", BackRight), ("Dir 60", NorthNorthEast), ("Dir 90", North),
         ("Dir 120", NorthNorthWest), ("Dir 135", BackLeft), ("Dir 150", WestNorthWest), ("Dir 180", West), ("Dir 210", WestSouthWest),
         ("Dir 225", FrontLeft), ("Dir 240", SouthSouthWest), ("Dir 270", South), ("Dir 300", SouthSouthEast), ("Dir 315", FrontRight),
         ("Dir 330", EastSouthEast),
