@@ -119,6 +119,17 @@ public sealed class AnimatorTests
     }
 
     [Fact]
+    public void AWayFromAnyStateMayWaitForTheClipsEnd()
+    {
+        using var world = new HeadlessWorld();
+        var (animator, _) = Make(Controller([], [new("next", [], After: 1)], new("first", Clip(0.5f)), new("next")));
+        world.Seconds(0.4f);
+        Assert.Equal("first", animator.Current().Name);
+        world.Seconds(0.2f);
+        Assert.Equal("next", animator.Current().Name);
+    }
+
+    [Fact]
     public void ParametersLeadFromStateToState_AndAHiddenAnimatorStartsAnew()
     {
         using var world = new HeadlessWorld();

@@ -50,12 +50,14 @@ internal sealed class AnimatorRun(Animator animator, AnimatorLayer layer, ClipBi
         foreach (var call in state?.Entering ?? []) animator.SceneObject.Send(call.Method, call.Argument);
     }
 
+    private bool IsDue(AnimatorTransition transition) => playback.NormalisedTime >= transition.After && animator.Allows(transition);
+
     private AnimatorTransition? Next()
     {
         foreach (var transition in layer.FromAny)
-            if ((transition.To != name || animator.HasTrigger(transition)) && animator.Allows(transition)) return transition;
+            if ((transition.To != name || animator.HasTrigger(transition)) && IsDue(transition)) return transition;
         foreach (var transition in state?.Transitions ?? [])
-            if (playback.NormalisedTime >= transition.After && animator.Allows(transition)) return transition;
+            if (IsDue(transition)) return transition;
         return null;
     }
 }
