@@ -26,6 +26,7 @@ public sealed class BehaviourTree : Component
         return variables.GetValueOrDefault(name);
     }
 
+    /// <summary>For tasks that ask for it when they wake. A number that the tree itself names is changed in its variable.</summary>
     public void SetVariable(string name, SharedVariable variable)
     {
         variable.Name = name;

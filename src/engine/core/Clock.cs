@@ -42,6 +42,8 @@ public static class Clock
 public sealed class WorldClock(TimeProvider source)
 {
     private const int MostSteps = 6;
+
+    /// <summary><see cref="Clock.Step"/> without the rounding of a float, which would add up.</summary>
     private const double StepLength = 1.0 / 60;
 
     private readonly long started = source.GetTimestamp();

@@ -9,14 +9,13 @@ internal enum Hook
     None = 0,
     Started = 1, Frame = 2, AfterFrame = 4, Step = 8,
     Paused = 16, Focused = 32, Quitting = 64,
-    Contact = 128, Visibility = 256, Animate = 512, Hold = 2048,
+    Contact = 128, Visibility = 256, Animate = 512, Hold = 1024, Bump = 2048,
 
     /// <summary>Not a hook: the component takes part in drawing.</summary>
-    Drawn = 1024,
+    Drawn = 4096,
 
     /// <summary>Not a hook: others look for the one component of its kind.</summary>
-    Single = 4096,
-    Bump = 8192,
+    Single = 8192,
 }
 
 /// <summary>Marks a singleton component, so that failed searches for it can be cached.</summary>

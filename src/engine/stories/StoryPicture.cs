@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace ONYR.Engine;
 
 /// <summary>A picture that lies before a story's people, such as a letter or a blade, until it is taken away.</summary>

@@ -48,6 +48,8 @@ public sealed class ParticleSystem : Renderer
     [Authored] public int Most { get; set; } = 500;
 
     [Authored] public EmitterShape Shape { get; set; }
+
+    /// <summary>From one side to the other, also of a disc or ring.</summary>
     [Authored] public Vector3 ShapeSize { get; set; } = Vector3.One;
 
     /// <summary>Degrees by which a particle may leave its direction; 180 for all sides.</summary>

@@ -70,7 +70,7 @@ public class Label : Widget
     /// <summary>Whether the text grows letter by letter, so that its words must not jump to another line.</summary>
     internal bool IsTyped { get; set; }
 
-    /// <summary>Lies in the widget that stands before it on its object, this far from its edges.</summary>
+    /// <summary>Lies in the widget that stands before it on its object, so many layout units from its edges.</summary>
     [Authored] public Border? Inset { get; set { field = value; isLaidOut = false; Changed(); } }
 
     [Authored] public TextEffect Effect { get; set { field = value; Changed(); } }

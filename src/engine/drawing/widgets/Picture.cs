@@ -75,7 +75,7 @@ public abstract class Picture : Widget
         Changed();
     }
 
-    /// <summary>Adds the picture in the way that is set. The border is in layout units.</summary>
+    /// <summary>Adds the picture in the way that is set. The border is in pixels of the texture.</summary>
     protected void Draw(Geometry geometry, Material material, Rect uv, Border border)
     {
         geometry.Use(material);
