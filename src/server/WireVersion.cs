@@ -1,8 +1,6 @@
 using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
-using ONYR.Network.Realtime;
-using Plovak.Brova.Client.Network.WebAPI;
 
 namespace ONYR.Server;
 

@@ -1,7 +1,4 @@
-using System.Linq;
 using ONYR.Tests.Home;
-using ONYR.UI.Utility.Battle;
-using ONYR.UI.Utility.StampChat;
 using Xunit;
 
 namespace ONYR.Tests;

@@ -1,6 +1,3 @@
-using System;
-using System.Linq;
-
 namespace ONYR.Content.Art;
 
 /// <summary>Plain outlines as path texts.</summary>

@@ -1,6 +1,4 @@
-using System;
 using System.IO;
-using System.Linq;
 using ONYR.Content.Art;
 using ONYR.Engine;
 

@@ -1,4 +1,3 @@
-using System;
 using System.IO.Hashing;
 using System.Runtime.InteropServices;
 using System.Text;

@@ -1,5 +1,4 @@
 using System.IO;
-using System.Linq;
 using ONYR.Content.Master;
 
 namespace ONYR.Content.Build;

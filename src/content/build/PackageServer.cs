@@ -1,9 +1,7 @@
-using System;
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.IO;
 using System.IO.Hashing;
-using System.Linq;
 using System.Text;
 using ONYR.Engine;
 

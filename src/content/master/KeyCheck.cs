@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
 

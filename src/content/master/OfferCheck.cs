@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using ONYR.Data.Code;
 using ONYR.Engine;
 using static ONYR.Data.Const.ChallengeConst;

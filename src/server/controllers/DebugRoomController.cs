@@ -1,5 +1,4 @@
 using ONYR.Data.WebAPI.Debug.Room;
-using ONYR.Server.Raids;
 
 namespace ONYR.Server.Controllers;
 

@@ -1,5 +1,3 @@
-using ONYR.UI.Scenes.Myroom.Sort;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>What players say of themselves.</summary>

@@ -1,4 +1,3 @@
-using ONYR.UI.Scenes.Myroom.Menu.Friend;
 using FriendStatus = ONYR.UI.Scenes.Myroom.OtherPlayerInformationWindow.FriendStatus;
 
 namespace ONYR.Server.Players;

@@ -1,4 +1,3 @@
-using ONYR.UI.Scenes.Myroom.Menu.Logic.Dictionay;
 using ONYR.UI.Scenes.Novel;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 

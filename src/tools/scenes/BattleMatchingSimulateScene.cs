@@ -1,5 +1,4 @@
 using ONYR.Data.WebAPI.Debug.Room;
-using ONYR.UI.Scenes.Matching;
 
 namespace ONYR.UI.Scenes.Tools.BattleMatchingSimulate;
 

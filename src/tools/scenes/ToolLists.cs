@@ -1,5 +1,3 @@
-using ONYR.UI.Common.Interaction;
-
 namespace ONYR.Tools;
 
 /// <summary>Fills the tools' scroll views.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace ONYR.Content.Art.Creatures;
 
 /// <summary>Which creature an enemy is.</summary>

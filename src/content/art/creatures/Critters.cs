@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Creatures;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Figures;

@@ -1,5 +1,3 @@
-using System;
-
 namespace ONYR.Content.Art.Figures;
 
 public enum WeaponKind { Sword = 1, Lance = 2, Bow = 3 }

@@ -1,4 +1,3 @@
-using System;
 using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Figures;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using ONYR.Content.Art.Figures;
 using SkiaSharp;
 using static ONYR.Content.Art.Outlines;

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using ONYR.Content.Art.Places;
 using ONYR.Content.Art.Props;
 using static ONYR.Content.Art.Outlines;

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using ONYR.Content.Art.Figures;
 using static ONYR.Content.Art.Outlines;
 

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using ONYR.Content.Art.Figures;
 using ONYR.Content.Art.Places;
 using ONYR.Content.Art.Props;

@@ -1,4 +1,3 @@
-using ONYR.Data.WebAPI.Unit.Response;
 using Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 
 namespace ONYR.Data.WebAPI.Unit;

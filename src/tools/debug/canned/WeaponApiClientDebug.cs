@@ -1,4 +1,3 @@
-using ONYR.Data.WebAPI.Weapon.Response;
 using Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 
 namespace ONYR.Data.WebAPI.Weapon;

@@ -1,5 +1,3 @@
-using ONYR.UI.Scenes.Myroom.Menu.Friend;
-
 namespace ONYR.AppDebug.Menu;
 
 /// <summary>Jumps to the list of friends, and shows nothing itself.</summary>

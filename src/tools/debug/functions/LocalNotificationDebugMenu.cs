@@ -1,5 +1,3 @@
-using ONYR.Libraries.Notification;
-
 namespace ONYR.AppDebug.Menu;
 
 /// <summary>Reserves and cancels notifications of the device.</summary>

@@ -1,4 +1,3 @@
-using ONYR.Tools;
 using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
 
 namespace ONYR.AppDebug.Menu;

@@ -1,5 +1,3 @@
-using ONYR.UI.Common.Interaction;
-
 namespace ONYR.UI.Scenes.Tools.BattleCharacterEdit;
 
 // The lists from which a unit's or an enemy's id is picked.

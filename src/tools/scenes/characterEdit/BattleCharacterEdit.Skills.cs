@@ -1,5 +1,3 @@
-using ONYR.UI.Common.Interaction;
-
 namespace ONYR.UI.Scenes.Tools.BattleCharacterEdit;
 
 // The skills and the weapon of the next unit, and the buttons that make the followed character attack.

@@ -1,5 +1,3 @@
-using ONYR.UI.Common.Interaction;
-
 namespace ONYR.UI.Scenes.Tools.BattleCharacterEdit;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using ONYR.UI.Common.Interaction;
-
 namespace ONYR.UI.Scenes.Tools.SkeletalCharacterViewer;
 
 /// <summary>Shows figures one at a time and plays their animations, singly or as a sequence of sections, for those who time them.</summary>

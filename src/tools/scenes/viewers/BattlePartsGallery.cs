@@ -1,5 +1,3 @@
-using ONYR.UI.Utility.Battle;
-
 namespace ONYR.Tools;
 
 /// <summary>

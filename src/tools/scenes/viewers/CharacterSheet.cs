@@ -1,5 +1,3 @@
-using ONYR.UI.Utility.Skeletal;
-
 namespace ONYR.Tools;
 
 /// <summary>Lets a character do everything that it can at once, in rows of copies, each as large as in a fight.</summary>

@@ -1,7 +1,4 @@
-using ONYR.Assets;
 using ONYR.Presentation;
-using ONYR.UI.Utility.Battle;
-using ONYR.UI.Utility.Skeletal;
 
 namespace ONYR.Tools;
 

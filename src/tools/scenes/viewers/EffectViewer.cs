@@ -1,5 +1,3 @@
-using ONYR.UI.Utility.Battle;
-
 namespace ONYR.Tools;
 
 /// <summary>Plays the effects of fights where a character stands, one after the other.</summary>

@@ -1,5 +1,3 @@
-using ONYR.Engine;
-
 namespace ONYR.Tools;
 
 /// <summary>Shows every widget and template of the shared kit, for those who build screens with it.</summary>
