@@ -51,10 +51,7 @@ internal sealed class Table(string name, string kind, string? parent)
         string.Concat(name.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word.Substring(1)));
 }
 
-/// <summary>
-/// Reads the schema file: a line "table name", "stage table name", "server table name" or "unused table name" begins a table,
-/// indented lines are its options and columns, and text after # describes the line.
-/// </summary>
+/// <summary>Reads the schema file, whose own head explains its form.</summary>
 internal static class TableSchema
 {
     private static readonly HashSet<string> types = ["int", "int?", "long", "bool", "float", "double", "string", "time"];

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Text.RegularExpressions;
 using ONYR.Content;
 using ONYR.Content.Art;
@@ -10,7 +7,7 @@ using ONYR.Content.Build;
 using ONYR.Content.Sound;
 using SkiaSharp;
 
-// Run in the project's folder: makes what ships and what is served from what people wrote in "content".
+// Run at the top of the checkout: makes what ships and what is served from what people wrote in "content".
 switch (args)
 {
     case [] or ["build"]:

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using SkiaSharp;
 
 namespace ONYR.Content.Art;
@@ -13,7 +10,7 @@ public static class Lettering
     /// <summary>The fonts that this machine has for it. What was drawn with others must be drawn again.</summary>
     public static string Fonts => $"{Sans.FamilyName} {Sans.GlyphCount}, {Serif.FamilyName} {Serif.GlyphCount}";
 
-    /// <summary>Writes a line in the middle of a point. With an edge the letters are brushed: for titles and shouts.</summary>
+    /// <summary>Writes a line around a point. With an edge the letters are brushed: for titles and shouts.</summary>
     public static void Write(this Ink ink, string text, float x, float y, float size, Tone colour, bool serif = false, float edge = 0,
         SKColor? edgeColour = null)
     {

@@ -7,11 +7,13 @@ internal sealed record HitShape(Node At, string Kind, float[] Numbers)
 {
     /// <summary>The warnings that the character generator knows.</summary>
     private const int Disc = 1, Ring = 2, Lane = 3;
+
+    /// <summary>The segments of which a round warning is drawn.</summary>
     private const int Division = 72;
 
     public int WarningType => Kind switch { "ring" => Ring, "lane" => Lane, _ => Disc };
 
-    /// <summary>Rounded to the segments of the warning.</summary>
+    /// <summary>How many segments a sector leaves out.</summary>
     private int Cut => Kind == "sector" ? Math.Clamp((int)MathF.Round((360 - Numbers[1]) / 360 * Division), 0, Division - 1) : 0;
 
     public (string, object?) Collider => Kind switch

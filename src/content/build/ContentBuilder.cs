@@ -1,8 +1,5 @@
-using System;
-using System.Collections.Generic;
 using System.Diagnostics;
 using System.IO;
-using System.Linq;
 using ONYR.Engine;
 
 namespace ONYR.Content.Build;
@@ -49,6 +46,7 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         return [];
     }
 
+    /// <summary>By name, on which StagesStep and TutorialStep rely: they look for the packages of those before them.</summary>
     private static IEnumerable<IBuildStep> AllSteps() => typeof(IBuildStep).Assembly.GetTypes()
         .Where(type => type.IsClass && type.IsAssignableTo(typeof(IBuildStep))).OrderBy(type => type.Name, StringComparer.Ordinal)
         .Select(type => (IBuildStep)Activator.CreateInstance(type)!);

@@ -11,7 +11,8 @@ using ONYR.Engine;
 namespace ONYR.Content.Build;
 
 /// <summary>
-/// The figures of fights: a model for each unit and weapon, and the animations that all units share, one package a file of movements.
+/// All figures that move. In fights: a model for each unit, weapon and enemy, and the animations that units share, one package a file of
+/// movements. In menus and stories: large ones, which bring their own.
 /// </summary>
 public sealed class FiguresStep : IBuildStep
 {

@@ -23,6 +23,7 @@ public sealed class Diorama(string name, float width, float length)
     // What no figure can get behind is drawn before them all, in this order.
     private const int BackdropQueue = 2010, OutsideQueue = 2050, WallQueue = 2100;
 
+    // Known from the walls that were placed so far, so they come before what stands beyond them.
     private bool hasSideWalls;
     private float endWall = float.PositiveInfinity;
 

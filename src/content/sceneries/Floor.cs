@@ -56,6 +56,7 @@ public sealed class Floor(Ink ink, Diorama diorama)
     /// <summary>Draws around a place of the world, in drawing units.</summary>
     public void At(float x, float z, Action draw, float angle = 0, float size = 1) => ink.At(x * U, -z * U, draw, angle, size);
 
+    /// <summary>The whole ground is filled a little beyond its edge, which a hand draws unevenly.</summary>
     public void Fill(Rect area, Tone tone) => ink.Flat(Path(area.Equals(All) ? Band(All.Y - 1, All.Top + 1) : area), tone);
 
     /// <summary>A straight edge, such as a kerb or a sill.</summary>

@@ -6,7 +6,8 @@ namespace ONYR.Content.Skeletons;
 
 /// <summary>
 /// Reads how creatures move: for each time the parts that are elsewhere then, by their turn in degrees against the clock or as [right, up,
-/// turn]. Several names may share a value, and each creature takes those that it has. Tails and the like lag behind by themselves.
+/// turn]. Several names may share a value, but no size, and each creature takes those that it has. Tails and the like lag behind by
+/// themselves.
 /// <code>
 /// motions:
 ///   wait: { loop: 1.2, 0: { body: [0, 0] }, 0.6: { body: [0, -4], near_arm near_sleeve: 6, body size: [1.03, 0.97] } }
@@ -14,7 +15,12 @@ namespace ONYR.Content.Skeletons;
 /// </summary>
 public sealed class CreatureReader(ContentProblems problems)
 {
-    private const float Rate = 30, Calm = 9;
+    /// <summary>Samples for each second.</summary>
+    private const float Rate = 30;
+
+    /// <summary>The higher, the sooner loose parts come to rest.</summary>
+    private const float Calm = 9;
+
     private const string SizeEnding = " size";
 
     private static readonly Dictionary<string, float> loose =

@@ -1,4 +1,5 @@
 using System.Numerics;
+using ONYR.Content.Art.Figures;
 using ONYR.Engine;
 
 namespace ONYR.Content.Skeletons;
@@ -12,7 +13,7 @@ public static class HumanBones
     /// <summary>Sizes beside those of a portrait.</summary>
     public const float Trunk = .8f, Arms = .84f, Legs = .74f, Head = .92f, Hands = 1.2f, Feet = 1.15f;
 
-    public const float UpperArm = 74 * Arms, Forearm = 70 * Arms, Thigh = 128 * Legs, Shin = 124 * Legs;
+    public const float UpperArm = Rig.Arm * Arms, Forearm = Rig.Forearm * Arms, Thigh = Rig.Leg * Legs, Shin = Rig.Shin * Legs;
     public const float HipHeight = Thigh + Shin + 9, NeckHeight = 152 * Trunk, ShoulderHeight = 125 * Trunk;
 
     /// <summary>World units of one unit here.</summary>

@@ -11,6 +11,7 @@ public delegate (int Bone, float Weight)[] Weighing(Vector2 point);
 /// <param name="density">Pixels for each unit of the drawing.</param>
 public sealed class PartCutter(IReadOnlyList<BoneData> bones, float density)
 {
+    /// <summary>From one row of a bent picture's mesh to the next. Its columns are twice as far apart.</summary>
     private const int CellSize = 36;
 
     private readonly Matrix3x2[] places = Places(bones);

@@ -76,7 +76,10 @@ public static class SpectacleModel
             new(0, -length), 1, bones[Index(upper) + 1].Turn > 0);
     }
 
-    /// <summary>Those with great weapons and auras stand a little further back, so that screens have room for them.</summary>
+    /// <summary>
+    /// In menus those with great weapons and auras stand a little further back, so that screens have room for them. In stories, where
+    /// all stand at ease, nobody does.
+    /// </summary>
     private static float SizeOf(UnitLook look) => Cutout.Covered(ink => Figure.Draw(ink, look)) is { } area && look.Pose != look.Ease
         ? Math.Clamp(MathF.Min(620f / -area.Top, 250f / Math.Max(-area.Left, area.Right)), .84f, 1)
         : 1;

@@ -11,7 +11,7 @@ public sealed class BooksStep : IBuildStep
 {
     private const string Settings = "onyr_novel_engine_scenarios";
 
-    /// <summary>A script may name another one whose story it tells.</summary>
+    /// <summary>A script whose last line is "Like NAME" tells the story of that one.</summary>
     public static string[] LinesOf(string script)
     {
         var lines = File.ReadAllLines(script);

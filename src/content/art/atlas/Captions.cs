@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using SkiaSharp;
 using static ONYR.Content.Art.Outlines;
 
@@ -119,7 +116,7 @@ public static class Captions
             yield return CommonUi.Sliced("box_pop" + name, 96, 80, 26, i => i.Shape(Box(4, 4, 88, 71, 12), tone));
     }
 
-    /// <summary>What flies off an enemy when a blow lands, in two hands each.</summary>
+    /// <summary>What flies off an enemy when a blow lands: one of two characters a weapon, the larger one for a critical hit.</summary>
     public static IEnumerable<Picture> Shouts()
     {
         foreach (var (weapon, words) in ((string, string)[])[("sword", "斬断"), ("lance", "突貫"), ("bow", "射穿")])

@@ -1,12 +1,9 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using SkiaSharp;
 using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Atlas;
 
-/// <summary>The widgets of all screens: windows, buttons, tabs, rows, gauges and marks. Icons are SVG files beside them.</summary>
+/// <summary>The widgets of all screens: windows, buttons, rows, gauges and marks. Icons are SVG files in <c>content/pictures</c>.</summary>
 public static class CommonUi
 {
     private static readonly Tone Grey = Palette.Two("#B9B1A0", "#9E9684");

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Atlas;
@@ -10,7 +8,7 @@ public static class RankPlates
     private static readonly Tone[] Grounds = [Palette.Ash, Palette.Two("#B88A5A", "#6E4A2A"), Palette.Moss, Palette.Attribute(2),
         Palette.Indigo, Palette.Violet, Palette.Lacquer, Palette.Steel, Palette.Gold, Palette.Two("#F2A04A", "#9A1E18")];
 
-    /// <summary>Ranks are numbered from 1, or from 10001, whose first is also the plate of players without a rank.</summary>
+    /// <summary>No table has ranks at present. They may count from 1, or from 10001 like the one that players without a rank get.</summary>
     public static IEnumerable<Picture> Sprites() =>
         from first in (int[])[0, 10000] from rank in Enumerable.Range(1, Grounds.Length) select Plate(first + rank, rank);
 

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace ONYR.Content.Art.Figures;
 
 /// <summary>What is written down about a weapon's looks. What is left open comes from its id.</summary>
@@ -13,6 +11,7 @@ public sealed class WeaponSketch
     {
         var (id, model, kind) = (weapon.Number("weapon_id"), weapon.Number("base_weapon_id"), (WeaponKind)weapon.Number("weapon_type_id"));
         var (own, first) = (sketches.GetValueOrDefault(id), sketches.GetValueOrDefault(model));
+        // Ids are alike but for a digit or two. What a prime number leaves of them gives neighbours other colours and guards.
         return new(kind, own?.Design ?? first?.Design ?? WeaponDesigns.Any(kind, model), weapon.Number("attribute_id"),
             weapon.Number("rarity_id"), id % 89)
         {

@@ -4,7 +4,9 @@ using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Places;
 
-/// <summary>The places of the world, each at any size.</summary>
+/// <summary>
+/// The places of the world, each at any size. Stories know them by their numbers in this order, so a new one goes to the end.
+/// </summary>
 public static class Places
 {
     private static readonly Tone Far = Palette.Two("#8FA8B4", "#008FA8B4"), Near = Palette.Two("#4C6A80", "#004C6A80"),

@@ -26,9 +26,10 @@ public static class Walls
     {
         var cane = Palette.Two("#DCCB84", "#A8964E");
         ink.Pole("M-120 -22H120M-120 -50H120", cane, 5);
-        for (var x = -87.5f; x < Half; x += 25)
+        for (var n = 0; n < 8; n++)
         {
-            ink.Pole($"M{x} 4V{(x % 50 is 12.5f or -37.5f ? -72 : -62)}", cane, 5);
+            var x = -87.5f + n * 25;
+            ink.Pole($"M{x} 4V{(n % 2 == 0 ? -72 : -62)}", cane, 5);
             ink.Line($"M{x - 4} -54l8 8M{x + 4} -54l-8 8", Palette.Ink, 2.4f);
         }
     });

@@ -1,6 +1,4 @@
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using ONYR.Content.Art.Creatures;
 using ONYR.Content.Art.Figures;
 using ONYR.Data.Const;
@@ -32,7 +30,7 @@ public sealed class Catalogue
 
     public Troupe Troupe { get; }
 
-    /// <summary>How the units and the weapons of fights look, by id.</summary>
+    /// <summary>How all look who move, and what they hold, by id: units, guides, enemies, weapons.</summary>
     public IEnumerable<(int Id, UnitLook Look)> Fighters =>
         units.Select(unit => unit.Number("unit_id")).Select(id => (id, Troupe.Look(id)));
     public IEnumerable<(int Id, UnitLook Look)> Speakers => Portraits.Speakers.Select(id => (id, Casting.Look(id)));

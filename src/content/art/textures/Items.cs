@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using ONYR.UI.Scenes.Myroom.Item;
 using static ONYR.Content.Art.Outlines;
 
@@ -128,7 +126,7 @@ public static class Items
 
     private static void Relic(Ink i, int beast)
     {
-        var glow = Palette.Attribute(((int[])[1, 2, 3, 4, 5])[(beast - 1) % 5]);
+        var glow = Palette.Attribute((beast - 1) % 5 + 1);
         i.Group(() => i.Flat(Circle(0, 0, 42), glow.Light(.45f).Alpha(.6f)), blur: 9);
         switch (beast)
         {
@@ -179,6 +177,7 @@ public static class Items
         i.Write("古", 0, 26, 30, Palette.Ink, serif: true);
     }
 
+    /// <param name="kind">The last digit of an exchange item's id.</param>
     private static void Token(Ink i, int kind)
     {
         switch (kind)

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using ONYR.Content.Art.Figures;
 
 namespace ONYR.Content.Art.Textures;
@@ -31,7 +30,7 @@ public sealed record StageSet
     public List<int> Cast { get; set; } = [];
     public string Title { get; set; } = "";
 
-    /// <summary>Of a tutorial's page.</summary>
+    /// <summary>Of a tutorial's page or an offer of the coin shop. Other pictures have the size of their kind.</summary>
     public int Height { get; set; } = 390;
 
     /// <summary>Where people stand in tall pictures, from the top.</summary>

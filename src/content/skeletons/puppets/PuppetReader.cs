@@ -8,6 +8,7 @@ namespace ONYR.Content.Skeletons.Puppets;
 /// Reads the movements of human bodies as people write them: what changes at which time. An ease behind a time tells the way there.
 /// <code>
 /// poses: { ready: { hip: [0, -8, 0], hand: [50, -50, 30] } }
+/// hand: other                           # in which the weapon lies, for bows
 /// edge: [40, 200]                       # the part of the weapon that leaves a trail
 /// motions:
 ///   sword_attack:

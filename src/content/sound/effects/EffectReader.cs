@@ -8,6 +8,8 @@ namespace ONYR.Content.Sound;
 /// se_button            # a comment; "loop 2" after the name makes two seconds go on for ever
 ///   koto  A5  .6  at .06 for .3 pan .2 from D5 times 3 every .1 step 5
 /// </code>
+/// A layer is an instrument, a pitch and a volume. "at" and "for" are seconds, "from" is the pitch from which it slides. With "times" it
+/// comes again "every" so many seconds, each time a "step" of half tones higher.
 /// </summary>
 internal static class EffectReader
 {

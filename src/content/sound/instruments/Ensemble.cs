@@ -73,6 +73,7 @@ internal sealed class Ensemble : Instrument
         {
             var weight = MathF.Pow(Overtone(k, pitch * k), darkness);
             if (weight < 0.001f) continue;
+            // Begun together, the overtones would pile up into one sharp peak.
             var turn = k * k * 0.7f;
             for (var i = 0; i < Size; i++) wave[i] += weight * MathF.Sin(MathF.Tau * (k * i / (float)Size) + turn);
         }

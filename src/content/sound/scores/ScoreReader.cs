@@ -7,10 +7,12 @@ namespace ONYR.Content.Sound;
 /// <code>
 /// like    battle             begin with another score
 /// tempo   84
+/// beats   3                  a bar has 4 otherwise
 /// key     D minor
 /// form    A | B C            the music loops from behind the bar on
 /// part    flute shakuhachi volume .7 pan -.3 echo .4 octave 1
-/// section B like A           take over A's lines; those written here replace them
+/// part    drum taiko pitch 80       hertz, for what has no scale
+/// section B like A           take over A's lines; those written here replace them, and "flute off" drops one
 /// chords  | 1 | 6 4 |
 /// flute   | 5 - 6 1' | % |   the notes share their bar; "%" repeats a bar, a short line repeats as a whole
 /// </code>

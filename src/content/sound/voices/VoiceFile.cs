@@ -3,8 +3,14 @@ using System.Globalization;
 namespace ONYR.Content.Sound;
 
 /// <summary>
-/// What a group of characters says, and how. A line of four digits holds the variants of one kind of voice, a longer number
-/// is a character, and both together are what only that character says; "manner" goes for all who have no words of their own about it.
+/// What a group of characters says, and how.
+/// <code>
+/// maker     絡繰伍番                    the name under which tables credit these voices
+/// manner    speed 6.4 breath .12       how all of them speak who have no words of their own about it
+/// 15001     pitch 206 when startup     one of them, and the list with which players get the voice, if not the last
+/// 0407      おや！ | くっ…               the variants of one kind of voice, by the codes of VoiceCategory
+/// 150010407 みせますまい。                 the same for what only that character says
+/// </code>
 /// </summary>
 internal sealed class VoiceFile
 {
