@@ -49,6 +49,7 @@ public sealed class MasterDatabase : IDisposable
 
     private SqliteConnection Open()
     {
+        // Whoever brings new content has deleted the old copy.
         if (!File.Exists(path)) File.WriteAllBytes(path, shipped);
         // A pooled connection would hold the file open after it was closed.
         var opened = new SqliteConnection(

@@ -6,7 +6,10 @@ internal sealed class SceneChange(SceneParameter? parameter)
     private readonly Navigator navigator = Navigator.Current;
     private List<NavigationObject> arriving = [];
 
-    /// <summary>Only the set-up of a scene that was there already moves its screens and windows through their states.</summary>
+    /// <summary>
+    /// Only the set-up of a scene that was there already moves its screens and windows through their states. After a change they
+    /// count as closed until somebody opens them, and the back key passes them by.
+    /// </summary>
     private bool setsStates;
 
     private static ComponentBase Runner => NavigationHelper.Instance;

@@ -68,7 +68,7 @@ public abstract partial class SceneNavigation : SingletonComponentBase<Navigatio
         return State.Report(new SceneChange(parameter).To(name));
     }
 
-    /// <summary>Sets up the first scene when the engine has loaded it by itself.</summary>
+    /// <summary>Sets up a first scene that the engine has loaded by itself. At present the game enters its first by a change.</summary>
     public static Task InitializeAsync(SceneParameter? parameter)
     {
         State.IsChangeWindow = State.IsWaitingToOpenWindow = false;

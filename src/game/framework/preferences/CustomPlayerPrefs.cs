@@ -13,6 +13,7 @@ public static partial class CustomPlayerPrefs
     private static PlayerPrefsFile File => World.State<Store>().File ??= Read();
 
     private static PlayerPrefsFile Read() => new(FILE_NAME, Folders.Current.Data);
+
     public static void SetString(string key, string value) => File.SetString(key, value);
     public static void SetInt(string key, int value) => File.SetInt(key, value);
     public static void SetLong(string key, long value) => File.SetLong(key, value);

@@ -51,7 +51,6 @@ public sealed partial class MyroomUI : SingletonComponentBase<MyroomUI>
     {
         SetActiveMenuButtonBadge(data.friend_request_flag);
         if (data.chat_notice_flag) ChatWindow.SetAttention();
-        ChatWindow.ClearTopMessageString();
         ChatWindow.SetTopMessageString(data.system_message_list);
     }
 

@@ -27,6 +27,7 @@ public sealed partial class EnemyInformationUIManager : SingletonComponentBase<E
         foreach (var enemy in StageManager.Instance.AllEnemyList.Where(IsForPanel))
         {
             ListenToDeath(enemy);
+            // Loads the faces of all: the panel changes from one enemy to the next later on.
             UiController.SetupFacialExpressionChangeController(enemy, null);
         }
         var stage = StageManager.Instance;

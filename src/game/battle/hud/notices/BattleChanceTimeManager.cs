@@ -6,7 +6,7 @@ public sealed record ChanceTimeSerifCutinData(string SerifText, string VoiceName
 public sealed class BattleChanceTimeManager : SingletonComponentBase<BattleChanceTimeManager>
 {
     /// <summary>The guide of the menus, who cheers here; her portrait is kept among the enemies'.</summary>
-    public const int CHARACTER_ID = 809998011;
+    public const int CHARACTER_ID = TutorialConst.MAIN_NAVI_CHARACTER_ID;
 
     /// <summary>The first and the last begin alike, and share their voice.</summary>
     private static readonly ChanceTimeSerifCutinData[] chancetimeSerifCutinDataList =

@@ -25,7 +25,8 @@ public sealed class BattleStampDataManager : SingletonComponentBase<BattleStampD
             if (StampWindowManager.Validation()) StampWindowManager.Instance.ChangeDisplay(false);
             yield break;
         }
-        stamps = [.. table.Values.Where(row => row.action_type is 1 or 2).OrderBy(row => row.sort_order).Take(LoadStampCount)];
+        stamps = [.. table.Values.Where(row => (StampActionType)row.action_type is StampActionType.ALL or StampActionType.BATTLE)
+            .OrderBy(row => row.sort_order).Take(LoadStampCount)];
         foreach (var load in StampTextureNameList.ConvertAll(name => StartRoutine(StampTextureDict.Load(name)))) yield return load;
         if (StampTextureNameList.Exists(name => !StampTextureDict[name].Exists())) Debug.LogWarning("スタンプ画像のロードに失敗しました。");
         IsLoadCompleteStampTexture = true;

@@ -70,6 +70,7 @@ public sealed partial class StampWindowManager : SingletonComponentBase<StampWin
     [Callable]
     public void OnCloseButton()
     {
+        // A raid closes it together with its other panels that give way to any input.
         if (BigBattleManager.Validation()) Hud.CloseOpenPanels();
         else CloseStampWindow();
     }

@@ -62,6 +62,7 @@ public sealed class MyPlayerStatusUI : ComponentBase
     /// <summary>A screen with a tablet's proportions has room for a longer gauge.</summary>
     public void UpdateView(float aspect)
     {
+        // The tiny rest is for rounding: the limits themselves count.
         var isTablet = Math.Abs(aspect - TABLET_ASPECT) <= ASPECT_PERMISSION + 1e-6f;
         var gauge = DoubleGaugeController;
         gauge.UiFrontGaugeSprite.Width = gauge.UiBackGaugeSprite.Width = isTablet ? GAUGE_BAR_WIDTH_MAX : GAUGE_BAR_WIDTH_MIN;

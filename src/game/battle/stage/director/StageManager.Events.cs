@@ -17,8 +17,7 @@ public sealed partial class StageManager
     public PlayerReachingSpotInformation PlayerReachingSpotInformation { get; set; } = new();
 
     /// <summary>The gimmicks that each instruction steers.</summary>
-    public OrderedDictionary<GimmickInstructionsEventData,
-        List<InstructedGimmickControllerBase>> InstructedGimmickDictionary
+    public OrderedDictionary<GimmickInstructionsEventData, List<InstructedGimmickControllerBase>> InstructedGimmickDictionary
     { get; set; } = [];
 
     public IDropItemManager? DropItemManager { get; set; }

@@ -33,8 +33,8 @@ public sealed partial class StageGenerator : SingletonComponentBase<StageGenerat
         return (T)info.ObjectController!;
     }
 
-    public void GenerateBattleFieldObject(ObjectInformation info, SceneObject? parent, Action<BattleFieldObjectData,
-        SceneObject>? callback = null) =>
+    public void GenerateBattleFieldObject(
+        ObjectInformation info, SceneObject? parent, Action<BattleFieldObjectData, SceneObject>? callback = null) =>
         GeneratePlain(info, parent, callback);
 
     public void GenerateTerrain(ObjectInformation info, SceneObject? parent, Action<TerrainObjectData, SceneObject>? callback = null) =>
@@ -51,8 +51,8 @@ public sealed partial class StageGenerator : SingletonComponentBase<StageGenerat
     }
 
     /// <summary>The gimmick knows its record before any of its hooks runs.</summary>
-    public void GenerateGimmick(ObjectInformation info, SceneObject? parent, Action<GimmickDataBase,
-        GimmickControllerBase>? callback = null)
+    public void GenerateGimmick(
+        ObjectInformation info, SceneObject? parent, Action<GimmickDataBase, GimmickControllerBase>? callback = null)
     {
         var data = (GimmickDataBase)info.objectDataBase;
         if (CopyOf(data.resourceName) is not SceneObject made) return;

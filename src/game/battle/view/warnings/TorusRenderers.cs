@@ -74,12 +74,12 @@ public sealed class AttackAreaRendererTorusCutFrame : AttackAreaRendererTorusBas
 
     protected override void Build()
     {
+        if (!IsCut) return;
         foreach (var edge in (ReadOnlySpan<int>)[0, Points - 1])
         {
             Corner(Point(edge, Radius), Outer);
             Corner(Point(edge, Hole), Outer);
         }
-        if (!IsCut) return;
         StripCorners();
         Triangles(1, 0, 4, 1, 4, 5, 3, 6, 2, 3, 7, 6);
     }

@@ -27,6 +27,8 @@ public sealed class DictionaryUnitSortProcess()
     public override void OpenSortWindow() => NavigationHelper.GoToWindow<DictionaryUnitSortWindow>(
         new DictionaryUnitSortWindowParameter { sortSettingData = SortSettingData, onUpdateSortSettings = OnUpdateSortSettings });
 
+    // These two have one arrangement; the window greys the buttons for it.
+
     public int SortSyllabaryOrder(BaseUnitListData one, BaseUnitListData other) =>
         string.CompareOrdinal(TraitsOf(one).Spell, TraitsOf(other).Spell);
     public static int SortUnread(BaseUnitListData one, BaseUnitListData other) => other.HasUnreadStory().CompareTo(one.HasUnreadStory());
