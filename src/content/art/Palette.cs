@@ -37,6 +37,7 @@ public static class Palette
         if (name.StartsWith('#'))
         {
             var colour = SKColor.Parse(name);
+            // Bright colours take less ink. Green makes most of the brightness.
             return new Tone(Tone.Mix(colour, SKColors.White, .1f), Tone.Mix(colour, Ink, .34f - .26f * colour.Green / 255));
         }
 

@@ -75,6 +75,7 @@ public sealed class KeyCheck(IReadOnlyDictionary<string, SourceTable> tables, Co
             ? (string)type.Values[types.Place("code")]! : null;
     }
 
+    /// <param name="stage">0 for rows that belong to none, -1 for all rows.</param>
     private HashSet<long> Values(string name, string column, int stage)
     {
         if (known.TryGetValue((name, column, stage), out var values)) return values;

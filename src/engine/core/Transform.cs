@@ -13,7 +13,9 @@ public sealed class Transform(SceneObject owner)
 
     private Transform? Above => owner.Parent?.Transform;
 
-    /// <summary>Grows whenever the world place may have changed: keep it to know whether something moved.</summary>
+    /// <summary>
+    /// Grows when the world place may have changed since it was last read: read that, and keep this to know whether something moved.
+    /// </summary>
     public int Version { get; private set; }
 
     public Vector3 LocalPosition

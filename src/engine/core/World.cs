@@ -118,7 +118,10 @@ public sealed class World : IDisposable
     /// <summary>Adds work at a fixed point of every frame.</summary>
     public void On(FramePhase phase, Action work) => phases[(int)phase].Add(work);
 
-    /// <summary>Hands finished work of another thread to the game's thread, which runs it at the start of its next frame.</summary>
+    /// <summary>
+    /// Hands finished work of another thread to the game's thread, which runs it at the start of its next frame. While a routine waits for
+    /// an answer, that may also be at the end of this one.
+    /// </summary>
     public void Post(Action work) => Answers.Post(work);
 
     /// <summary>Steps one frame that lasts as long as the clock makes of <paramref name="realSeconds"/>.</summary>

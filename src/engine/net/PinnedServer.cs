@@ -34,6 +34,7 @@ public sealed class PinnedServer : IDisposable
             certificate?.GetCertHash(HashAlgorithmName.SHA256).AsSpan().SequenceEqual(fingerprint) ?? false);
     }
 
+    /// <summary>Null for any other server.</summary>
     internal HttpClient? ClientFor(Uri? address, bool followsRedirects, bool isDownload = false) =>
         address is not { IsAbsoluteUri: true } || address.Authority != authority ? null
             : isDownload ? downloading[downloads++ % ForDownloads] : followsRedirects ? following : straight;

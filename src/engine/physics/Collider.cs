@@ -17,6 +17,7 @@ public abstract class Collider : Component
     {
         get
         {
+            // Once it was read, the next change counts.
             _ = Transform.ToWorld;
             if (bodyFoundAt != Transform.Version) (body, bodyFoundAt) = (GetComponentInParent<Rigidbody>(), Transform.Version);
             return body.Exists() ? body : null;

@@ -8,7 +8,10 @@ namespace ONYR.Engine;
 /// scale: 0.01
 /// bones: { hip: { at: [0, 120] }, torso: { in: hip, at: [0, 14], turn: 3 } }
 /// slots: { torso: { bone: torso, shows: torso } }                     # the rearmost first
-/// attachments: { torso: { torso: { sprite: torso, at: [0, 30], size: [80, 90] } } }
+/// attachments:
+///   torso: { torso: { sprite: torso, at: [0, 30], size: [80, 90] } }
+///   cape: { cape: { sprite: cape, mesh: { points: [x, y, …], uvs: [u, v, …], triangles: [0, 1, 2, …],
+///     weights: [[bone, x, y, weight, …], …] } } }
 /// reaches: { near_leg: { bones: [near_thigh, near_shin], target: near_foot, tip: [0, -50], bends: forward } }
 /// follows: { cape: { bone: cape, target: torso, move: 0, turn: 0.5 } }
 /// motions:
@@ -16,6 +19,8 @@ namespace ONYR.Engine;
 ///     length: 1.2
 ///     hip: { move: { 0: [0, 0], 0.6 inOut: [0, -3], 1.2: [0, 0] }, turn: { 0: 0 }, scale: { 0: 1 } }
 ///     slot torso: { shows: { 0: torso }, colour: { 0: white } }
+///     slot cape: { deform cape: { 0: [x, y, …] } }                    # how far each point of the mesh moves
+///     reach near_leg: { mix: { 0: 1, 0.5: 0 } }                       # likewise follow
 ///     order: { 0: [cape, torso] }
 ///     events: { 0.4: step }
 /// </code>

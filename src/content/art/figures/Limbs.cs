@@ -5,7 +5,7 @@ namespace ONYR.Content.Art.Figures;
 /// <summary>What arms and legs have in common: round pieces that meet without a seam.</summary>
 public static class Limbs
 {
-    /// <summary>How far above its joint the outline of a lower piece begins.</summary>
+    /// <summary>How far above its joint the outline and the shading of a lower piece begin.</summary>
     private const float Seam = -4;
 
     /// <summary>The piece that hangs from shoulder or hip.</summary>
@@ -26,7 +26,7 @@ public static class Limbs
         ink.Canvas.Save();
         ink.Canvas.ClipPath(rough, antialias: true);
         inside?.Invoke();
-        if (outlineFrom == Seam) ink.Canvas.ClipRect(new(-100, -8, 100, 300));
+        ink.Canvas.ClipRect(new(-100, outlineFrom, 100, 300));
         ink.Model(rough, new(ink.Light.X < 0 ? -1 : 1, 0), .8f);
         ink.Canvas.Restore();
         ink.Canvas.Save();

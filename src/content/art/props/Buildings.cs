@@ -31,7 +31,7 @@ public static class Buildings
     })
     { Shadow = 190, Density = .65f };
 
-    /// <summary>A shop of two storeys with its curtain out.</summary>
+    /// <summary>A shop of two storeys with its curtain out. The sign names it, so shops with one sign must be alike.</summary>
     public static Prop Shop(string sign, Tone curtain, bool isBurning = false) => new($"shop_{(int)sign[0]}", ink =>
     {
         var wall = isBurning ? Plaster.Dark(.45f) : Plaster;

@@ -10,7 +10,7 @@ public sealed record Prop(string Name, Action<Ink> Draw)
     /// <summary>Drawing units for each unit of the world.</summary>
     public const float Unit = 50;
 
-    /// <summary>A light or a fire on a prop, in its drawing's units.</summary>
+    /// <summary>A light on a prop, in its drawing's units, with a flame of that size where it burns.</summary>
     public readonly record struct Lamp(float X, float Y, float Reach, SKColor Colour, float Flame = 0);
 
     /// <summary>Layout units of its picture for each drawing unit: less for what is large and seen from afar.</summary>
