@@ -109,6 +109,24 @@ public sealed class MissionTests
         Assert.True(Time.IsStoppingTime);
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(1)]
+    public void OnlyTheNextFieldEndsThePause_AlsoOneOfTheSameWave_AndAStopThereEndsByItself(int wave)
+    {
+        using var stage = new SmallStage().Enter(waves[0],
+            $"{waves[1]}, events: {{ entrance: {{ BossAppear: 33120060, attributeName: fire }} }}", "enemies: {}");
+        Stage.stageInformation.battleFieldDictionary[1].data.waveNumber = wave;
+        stage.Beat("first");
+        stage.Until(() => Time.IsStoppingTime, "the pause");
+        var second = Time.ElapsedTime;
+        Director.BattleStartEvent += () => Assert.Equal((second, false), (Time.ElapsedTime, Time.IsStoppingTime));
+        stage.TakeExit();
+        Time.StartStopTime();
+        Time.SendEndStopTimeData();
+        Assert.False(Time.IsStoppingTime);
+    }
+
     [Fact]
     public void TheClockLeavesItsStopsOut_AndEndsTheBattleAfterTheLimit()
     {

@@ -23,8 +23,8 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     /// <summary>The host has ended a stop that this client has yet to begin. Who is away never will.</summary>
     private bool isHostAhead;
 
-    /// <summary>The host's clock stands between two missions, and its word that this is over has not come yet.</summary>
-    private bool isHostPausing;
+    /// <summary>The host's clock stands between two missions. A guest thinks so until it hears that this is over.</summary>
+    private bool isPausing;
 
     /// <summary>A guest has no stop of its own between two missions: it only keeps showing the last time.</summary>
     private bool isHolding;
@@ -136,11 +136,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     /// </summary>
     public void SendEndStopTimeData()
     {
-        if (!MissionManager.Validation() || !MissionManager.Instance.IsCurrWaveDone) EndStop();
-    }
-
-    private void EndStop()
-    {
+        if (isPausing) return;
         if (IsOffline) SetEndStopTimeData();
         else if (IsMaster)
         {
@@ -155,7 +151,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     /// <summary>The host's word that a stop is over. This clock may have run on meanwhile, so it is worked out anew at once.</summary>
     public void ReceiveEndStopTimeData()
     {
-        (isHostAhead, isHostPausing, isHolding) = (!IsStoppingTime && !isHostPausing && !IsAway, false, false);
+        (isHostAhead, isPausing, isHolding) = (!IsStoppingTime && !isPausing && !IsAway, false, false);
         SetEndStopTimeData();
         if (IsValid && !IsStoppingTime) WorkOutTime();
     }
@@ -165,6 +161,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     {
         if (StageManager.IsAIManageOwner)
         {
+            isPausing = true;
             StartStopTime();
             return;
         }
@@ -172,20 +169,23 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         var late = (RealtimeNetwork.ServerTimestamp - RpcManager.Instance.LastTimestamp) / MILLISECOND_CORRECT_VALUE;
         // For who has just come back, the clock may not run yet.
         if (IsCounting || !IsValid) SetTime(ReadTime() - Math.Max(late, 0));
-        (isHostAhead, isHostPausing, isHolding) = (false, true, true);
+        (isHostAhead, isPausing, isHolding) = (false, true, true);
     }
 
     /// <summary>For a client that comes back between two missions, perhaps before its clock runs.</summary>
     public void ReturnToPause()
     {
         WorkOutTime();
-        isHostPausing = isHolding = true;
+        isPausing = isHolding = true;
     }
 
     /// <summary>The old host has left in a pause, and what it had measured went with it: the time since the last that was shown.</summary>
     public void OnMasterClientSwitched(RealtimePlayer newMaster)
     {
-        if (newMaster.IsLocal && isHolding && !IsAway) StandSince(ElapsedTime);
+        if (!newMaster.IsLocal) return;
+        if (isHolding && !IsAway) StandSince(ElapsedTime);
+        // The next mission may run already, and nobody is left to say that the pause is over.
+        isPausing &= IsStoppingTime;
     }
 
     /// <summary>
@@ -201,7 +201,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     private void StandSince(int second)
     {
         startTimeOfStoppingTime = Clock.SinceStart - (ReadTime() - second);
-        (IsStoppingTime, isHolding, isHostPausing) = (true, false, false);
+        (IsStoppingTime, isHolding) = (true, false);
         SetTime(second);
     }
 
@@ -211,8 +211,10 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         // How long the pause was follows from the host in a moment. Looked at before, the time would jump ahead.
         if (isHolding) updateManageTime = float.Epsilon;
         isHolding = false;
+        var decides = IsOffline || IsMaster;
+        isPausing &= !decides;
         if (!IsStoppingTime) return;
-        if (IsOffline || IsMaster) EndStop();
+        if (decides) SendEndStopTimeData();
         else SetEndStopTimeData();
     }
 
