@@ -11,6 +11,8 @@ namespace ONYR.Engine;
 public static class SoundCodec
 {
     private const int Packet = Cue.Rate / 50;
+
+    /// <summary>Bytes; the coder makes none that is longer.</summary>
     private const int LongestPacket = 4000;
 
     static SoundCodec() => OpusCodecFactory.AttemptToUseNativeLibrary = false;

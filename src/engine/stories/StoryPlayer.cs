@@ -69,6 +69,7 @@ public sealed class StoryPlayer : Component
     {
         try
         {
+            // In a frame of its own: a book has hundreds of rows.
             yield return null;
             foreach (var row in story.Textures.Concat(story.Characters))
             {

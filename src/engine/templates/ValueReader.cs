@@ -44,8 +44,7 @@ internal class ValueReader(ContentProblems problems)
     }
 
     private static AuthoredMember? Find(AuthoredMember[] members, string name) =>
-        Array.Find(members, member =>
-            member.Name.AsSpan().TrimStart('_').Equals(name.AsSpan().TrimStart('_'), StringComparison.OrdinalIgnoreCase));
+        Array.Find(members, member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     private void SetMember(object owner, AuthoredMember member, object? value, Node node, string path)
     {

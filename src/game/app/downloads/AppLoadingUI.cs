@@ -18,6 +18,7 @@ public sealed class AppLoadingUI : ComponentBase
     /// <param name="windowType">What players see during the download.</param>
     public Task InitializeTutorialBeforeAsync(Func<IEnumerator> retryTask, ContentsDownloadWindowType windowType)
     {
+        // The opening has paused it.
         AppDataUpdateWindow.Instance!.Play();
         return new Task(Steps());
 

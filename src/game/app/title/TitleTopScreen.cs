@@ -35,7 +35,7 @@ public sealed class TitleTopScreen : ScreenBase
         return null;
     }
 
-    /// <summary>The question before leaving the game, unless something covers the title.</summary>
+    /// <summary>Asks before the game is left. While something covers the title, the key closes that, if it is an open window.</summary>
     protected override bool OnBackKey()
     {
         if (TitleBackKeyCollisionTargetObj.Exists() && !CommonUI.CanCollidedObject(TitleBackKeyCollisionTargetObj))

@@ -5,8 +5,6 @@ public static partial class ImageResourceSetting
 {
     public static partial class Battle
     {
-        private static readonly string[] hitWeapons = ["", "sword_0", "lance_0", "bow_0"];
-
         public static string GetStateIconName(StateConsts.CharacterState stateType) => stateType switch
         {
             StateConsts.CharacterState.AUTO_RECOVERY => "icon_status_autorecovery",

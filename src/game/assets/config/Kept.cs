@@ -18,6 +18,8 @@ public static partial class ImageResourceSetting
 
     public static partial class Battle
     {
+        private static readonly string[] hitWeapons = ["", "sword_0", "lance_0", "bow_0"];
+
         /// <summary>One of two ways to write a hit.</summary>
         public static string GetHitTextName(int hitTextWeaponType, bool isCritical)
         {

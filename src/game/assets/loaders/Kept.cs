@@ -39,6 +39,16 @@ public partial class LoaderBase
         string abName, Action<Dictionary<string, EngineObject>>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
         LoadAllAsyncImpl(abName, onComplete, isAutoUnload, isAutoUnloadDependent);
 
+    protected virtual IEnumerator LoadAsyncImpl(string? abName, string assetName, Action<EngineObject>? onComplete, bool isAutoUnload,
+        bool isAutoUnloadDependent) => Load(abName, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
+
+    protected virtual IEnumerator LoadAsyncImpl(string abName, IEnumerable<string> assetNames,
+        Action<Dictionary<string, EngineObject>>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
+        Load(abName, assetNames, onComplete, isAutoUnload, isAutoUnloadDependent);
+
+    protected virtual IEnumerator LoadAllAsyncImpl(string abName, Action<Dictionary<string, EngineObject>>? onComplete, bool isAutoUnload,
+        bool isAutoUnloadDependent) => LoadAll(abName, onComplete, isAutoUnload, isAutoUnloadDependent);
+
     // Packages that came with the program need no content server. Without such a package, or with a damaged one, the answer is none.
 
     protected IEnumerator LoadABAssetFromStreamingAssets(string abName, string assetName, Action<EngineObject?>? onComplete) =>
@@ -179,6 +189,12 @@ public partial class ObjectLoader
 
 public partial class StandInLoader<T>
 {
+    protected override IEnumerator LoadAsyncImpl(string? abName, string assetName, Action<EngineObject>? onComplete, bool isAutoUnload,
+        bool isAutoUnloadDependent) => LoadAsync(abName, assetName, loaded => onComplete?.Invoke(loaded!), isAutoUnload);
+
+    public IEnumerator LoadAsync(string? abName, string assetName, Action<T?>? onComplete, bool isAutoUnload = true) =>
+        LoadAll(abName, [(assetName, null)], onComplete, isAutoUnload);
+
     public IEnumerator LoadAsync(string assetName, Action<T?>? onComplete, bool isAutoUnload = true) =>
         LoadAsync(null, assetName, onComplete, isAutoUnload);
 

@@ -58,16 +58,6 @@ public abstract partial class LoaderBase : ComponentBase
 
     protected override void Destroyed() => Release();
 
-    protected virtual IEnumerator LoadAsyncImpl(string? abName, string assetName, Action<EngineObject>? onComplete, bool isAutoUnload,
-        bool isAutoUnloadDependent) => Load(abName, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
-
-    protected virtual IEnumerator LoadAsyncImpl(string abName, IEnumerable<string> assetNames,
-        Action<Dictionary<string, EngineObject>>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
-        Load(abName, assetNames, onComplete, isAutoUnload, isAutoUnloadDependent);
-
-    protected virtual IEnumerator LoadAllAsyncImpl(string abName, Action<Dictionary<string, EngineObject>>? onComplete, bool isAutoUnload,
-        bool isAutoUnloadDependent) => LoadAll(abName, onComplete, isAutoUnload, isAutoUnloadDependent);
-
     /// <summary>One asset. Without a package's name it comes from the package called like the asset.</summary>
     protected IEnumerator Load<T>(string? abName, string assetName, Action<T>? onComplete, bool isAutoUnload = true,
         bool isAutoUnloadDependent = true) where T : class

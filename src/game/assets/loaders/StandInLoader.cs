@@ -35,12 +35,6 @@ public abstract partial class StandInLoader<T> : LoaderBase where T : Asset
     public IEnumerator LoadAsync(Action<T?>? onComplete = null, bool isAutoUnload = true) =>
         LoadAll(null, Wanted, onComplete, isAutoUnload);
 
-    public IEnumerator LoadAsync(string? abName, string assetName, Action<T?>? onComplete, bool isAutoUnload = true) =>
-        LoadAll(abName, [(assetName, null)], onComplete, isAutoUnload);
-
-    protected override IEnumerator LoadAsyncImpl(string? abName, string assetName, Action<EngineObject>? onComplete, bool isAutoUnload,
-        bool isAutoUnloadDependent) => LoadAsync(abName, assetName, loaded => onComplete?.Invoke(loaded!), isAutoUnload);
-
     private IEnumerator LoadAll(string? abName, IEnumerable<(string Name, T? StandIn)> wanted, Action<T?>? onComplete, bool isAutoUnload)
     {
         foreach (var (name, standIn) in wanted)

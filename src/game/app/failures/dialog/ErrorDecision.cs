@@ -8,6 +8,7 @@ public readonly record struct ErrorDecision(bool IsRetry = false, bool IsTransit
     private static readonly ErrorDecision retry = new(IsRetry: true), title = new(IsTransitionToTitle: true),
         quit = new(IsApplicationQuit: true);
 
+    /// <summary>Who asks with a CONNECTION_WITH_QUIT ends the game itself, so that its QUIT passes the failure on.</summary>
     private static readonly Dictionary<(ErrorHandleType, InputResult), ErrorDecision> table = new()
     {
         [(ErrorHandleType.COMMON, InputResult.OK)] = title,
