@@ -109,10 +109,11 @@ public sealed class WaitingRoomTests
         Assert.Equal(before + 1, seat.deckMember);
         Assert.Equal(before + 1, all.Server.With(store => store.Find<UserPlayerStatus>(guest.UserId)!.current_deck_number));
 
-        // A guest is asked after 50 seconds without a touch, and is sent away when it doesn't answer.
+        // A guest is asked after 50 seconds without a touch, whatever it has open, and is sent away when it doesn't answer.
+        guest.Do("tap object Change", "tap object Left");
         all.Seconds(48);
         Assert.False(guest.Reads("ルームに残る"));
-        guest.Do("tap text ルームに残る");
+        guest.Do("tap text ルームに残る", "tap text やめる");
         all.Seconds(55);
         Assert.True(guest.Reads("ルームに残る") && host.Seats.Length == 2);
         guest.Do("until text 一定時間操作がなかったため", "tap object One");
