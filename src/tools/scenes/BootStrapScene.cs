@@ -13,6 +13,7 @@ public sealed class BootStrapScene : SceneBase
 
     protected override void Started()
     {
+        // No change of scenes leads here, which would call it.
         OnSceneActive(null);
         LoadingWindow.Instance!.Close();
         StartRoutine(GoToTitle());

@@ -62,8 +62,8 @@ public sealed class ToolStartup : ComponentBase
         foreach (var thing in Waiting) thing.SetActive(true);
         IsFinished = true;
         // No change of scenes has set the first one up.
-        if (NavigationHelper.GetSceneHistory(0).Length == 0 && !NavigationHelper.IsSceneTransition() && FindObject<NavigationScene>()
-            .Exists())
+        if (NavigationHelper.GetSceneHistory(0).Length == 0 && !NavigationHelper.IsSceneTransition()
+            && FindObject<NavigationScene>().Exists())
             yield return NavigationHelper.InitializeAsync(new SceneParameterBase { isEnableLoading = false, isEnableFade = false });
     }
 }

@@ -3,7 +3,9 @@ namespace ONYR.Tool.LevelEditor;
 /// <summary>Stands each enemy's own figure on its model. A figure is loaded once, and then copied.</summary>
 public sealed class EnemyFigures : ComponentBase
 {
+    /// <summary>None for a figure that could not be made.</summary>
     private readonly Dictionary<int, SkeletalCharacterController?> originals = [];
+
     private readonly Dictionary<EnemyModel, (int EnemyId, SkeletalCharacterController Figure)> standing = [];
     private (StageEditing?, int) shown;
 

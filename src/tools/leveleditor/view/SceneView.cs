@@ -100,6 +100,7 @@ public sealed class SceneView : ComponentBase
     private void Press(StageEditing editing, Vector2 at)
     {
         if (!IsInView(at) || TouchTest.At(at) is not null) return;
+        // Whoever was typing is done.
         Selection.Object = null;
         if (Window.Placing is not null)
         {
@@ -141,6 +142,7 @@ public sealed class SceneView : ComponentBase
 
     private static bool IsInView(Vector2 point) => new Rect(0, 0, GameScreen.Width, GameScreen.Height).Contains(point);
 
+    /// <summary>A far place for points from the horizon up, where there is no ground.</summary>
     private Vector3 GroundAt(Vector2 point)
     {
         var ray = Eye.ScreenToRay(point);

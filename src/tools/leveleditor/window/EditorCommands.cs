@@ -42,6 +42,7 @@ public sealed class EditorCommands(EditorWindow window, Prompt prompt)
                     else
                         AddField(then: () => AddRows(() =>
                         {
+                            // The tables have enemies for the stage only now.
                             Editing!.AddOpponents();
                             Save();
                         }));

@@ -12,7 +12,7 @@ public sealed class Hierarchy(StagePalette palette)
     /// <summary>The place of the selection among the rows; -1 while it is folded away.</summary>
     public int SelectedRow { get; private set; }
 
-    /// <summary>Unfolds the way to an object.</summary>
+    /// <summary>Unfolds the way to an object, and a field itself.</summary>
     public void Unfold(SceneObject selected)
     {
         for (var branch = selected is { Parent.Parent: null } ? selected : selected.Parent; branch.Exists(); branch = branch.Parent)

@@ -85,8 +85,8 @@ public sealed class Inspector(StageEditing editing, StagePalette palette, IAskin
     }
 
     private static bool IsSeen(object record, RecordField value) => !unseen.Contains(value.Name)
-        && !(value.Name == Spelling.GroupId && record is not BattleFieldElementDataBase or EventDataBase)
-        && !(value.Name == nameof(EnemyData.isAppearanceObject) && record is EventDataBase)
+        && (record is BattleFieldElementDataBase and not EventDataBase
+            || value.Name is not (Spelling.GroupId or nameof(EnemyData.isAppearanceObject)))
         && (RecordFields.ItemType(value.Type) ?? value.Type) is var type
         && !type.IsAssignableTo(typeof(ObjectDataBase)) && type != typeof(EventDataGroup) && type != typeof(GimmickDataGroup);
 

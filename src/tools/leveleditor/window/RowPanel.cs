@@ -92,5 +92,6 @@ public sealed class RowPanel
         return null;
     }
 
+    /// <summary>Apart, since a closure in the method above would be made for every cell that is drawn.</summary>
     private static Action Typing(Cell cell, string typed) => () => cell.Type!(typed);
 }

@@ -26,7 +26,7 @@ public sealed class BattleBurdenCharaView : ComponentBase
     [Authored] private Label timeLabel { get; set; } = null!;
     [Authored] private CheckBox inputToggle { get; set; } = null!;
     [Authored] private CheckBox skeletalToggle { get; set; } = null!;
-    [Authored] private CheckBox? aiToggle { get; set; }
+    [Authored] private CheckBox aiToggle { get; set; } = null!;
 
     public List<BattleCharacterController> CreateCharaList { get; } = [];
 
@@ -87,8 +87,8 @@ public sealed class BattleBurdenCharaView : ComponentBase
         var (generator, running) = (BattleCharacterGenerator.Instance, new List<int>());
         var deck = new BattleDeckData(null, 0);
         if (isPlayer && !(weaponIdInput.TryRead(out deck.weaponId) && actionSkillIdInput1.TryRead(out deck.skillParameterId1)
-            && actionSkillIdInput2.TryRead(out deck.skillParameterId2)
-                && actionSkillIdInput3.TryRead(out deck.skillParameterId3))) yield break;
+            && actionSkillIdInput2.TryRead(out deck.skillParameterId2) && actionSkillIdInput3.TryRead(out deck.skillParameterId3)))
+            yield break;
         for (var i = 0; i < count; i++)
         {
             if (isAbreast)
@@ -132,7 +132,7 @@ public sealed class BattleBurdenCharaView : ComponentBase
             StageManager.Instance.SetUserPlayerChara(unit);
             StageManager.Instance.ExistPlayerList.Add(unit);
         }
-        else if (aiToggle.Exists() && aiToggle.IsChecked) chara.AIController!.ChangeActive(true);
+        else if (aiToggle.IsChecked) chara.AIController!.ChangeActive(true);
         chara.testMode = true;
         CreateCharaList.Add(chara);
     }

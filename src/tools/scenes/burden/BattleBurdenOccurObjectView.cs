@@ -46,8 +46,8 @@ public sealed class BattleBurdenOccurObjectView : BattleBurdenGridView
     {
         if (!optionNumInput.TryRead(out int number) || !optionDiffusionInput.TryRead(out float diffusion)
             || !optionSpaceXInput.TryRead(out float spaceX) || !optionSpaceYInput.TryRead(out float spaceY)
-            || !optionRandomPositionXInput.TryRead(out float randomX)
-                || !optionRandomPositionYInput.TryRead(out float randomY)) return false;
+            || !optionRandomPositionXInput.TryRead(out float randomX) || !optionRandomPositionYInput.TryRead(out float randomY))
+            return false;
         (option.objectName, option.num, option.diffusion) = (objNameInput.Value, number, diffusion);
         (option.spaceX, option.spaceY, option.randomPositionX, option.randomPositionY) = (spaceX, spaceY, randomX, randomY);
         return true;

@@ -10,8 +10,8 @@ public sealed partial class BattleCharacterEdit
     [Authored] public bool flgCameraFollowEnemy { get; set; }
     [Authored] public bool aiEnemy { get; set; }
 
-    [Authored] private SceneObject? effectGuideObj { get; set; }
-    [Authored] private SceneObject? scaleGuideObj { get; set; }
+    [Authored] private SceneObject effectGuideObj { get; set; } = null!;
+    [Authored] private SceneObject scaleGuideObj { get; set; } = null!;
     [Authored] private TextInput unitIdInput { get; set; } = null!;
     [Authored] private TextInput EnemyIDInput { get; set; } = null!;
     [Authored] private PopupList countCreateUnitPopup { get; set; } = null!;
@@ -41,9 +41,12 @@ public sealed partial class BattleCharacterEdit
     public static IEnumerator CheckValidSkill(List<int> skillControllerIdList, Action<bool> result)
     {
         var isValid = true;
-        foreach (var id in skillControllerIdList.ToArray().TakeWhile(_ => isValid))
+        foreach (var id in skillControllerIdList)
+        {
             yield return CheckValid(ResourceSetting.Battle.PlayerSkillName(id),
                 "存在しないスキルコントローラIDが入力されています。 入力されたスキルコントローラID: " + id, exists => isValid = exists);
+            if (!isValid) break;
+        }
         result(isValid);
     }
 
@@ -152,9 +155,9 @@ public sealed partial class BattleCharacterEdit
     public void SetEffectGuide(BattleCharacterController? chara) => SetGuide(effectGuideObj, chara, SetEffectGuide);
     public void SetScaleGuide(BattleCharacterController? chara) => SetGuide(scaleGuideObj, chara, SetScaleGuide);
 
-    private static void SetGuide(SceneObject? template, BattleCharacterController? chara, Action<BattleEnemyController> again)
+    private static void SetGuide(SceneObject template, BattleCharacterController? chara, Action<BattleEnemyController> again)
     {
-        if (!template.Exists() || !chara.Exists()) return;
+        if (!chara.Exists()) return;
         Util.Instantiate(template, chara.SceneObject, Vector3.Zero, Vector3.One).Transform.Rotation = GuideRotation;
         if (chara is BattleEnemyController enemy) OnTransformation(enemy, again);
     }

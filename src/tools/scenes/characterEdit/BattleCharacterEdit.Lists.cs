@@ -49,6 +49,7 @@ public sealed partial class BattleCharacterEdit
         _ => false,
     });
 
+    /// <summary>The list stays empty unless one type and one attribute are chosen.</summary>
     [Callable]
     public void UpdateEnemyIDList()
     {

@@ -74,7 +74,7 @@ public sealed class StageLoadToCharacterEdit : Component
         foreach (var placed in Stage.stageInformation.objectInformationDictionary.Values)
             if (placed.sceneObject.Exists() && placed.sceneObject.GetComponent<GimmickControllerBase>() is GimmickControllerBase gimmick)
                 gimmick.DebugSetActive();
-        // The director builds every field hidden.
+        // The director builds every field hidden. With a base all of its fields are shown, else the first until another is chosen.
         foreach (var field in BaseStageData.Exists() ? BaseStageData.battleFieldDataList : Fields.Take(1))
             Stage.DebugShowBattleField(field.index);
     }
@@ -88,8 +88,10 @@ public sealed class StageLoadToCharacterEdit : Component
 
     public Vector3 GetPlayerPosition(int fieldIndex) =>
         FieldOf(fieldIndex)?.playerSetPositionDataList.FirstOrDefault()?.position ?? default;
+
     /// <summary>Nobody calls it at present.</summary>
     public Vector3 GetOccurPosition(int fieldIndex) => FieldOf(fieldIndex)?.occurSetPositionDataList.FirstOrDefault()?.position ?? default;
+
     public List<int> GetBattleFieldIndexList() => Fields.ConvertAll(each => each.index);
 
     private static BattleFieldData? FieldOf(int index) => Fields.Find(each => each.index == index);

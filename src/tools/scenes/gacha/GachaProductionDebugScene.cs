@@ -64,6 +64,7 @@ public sealed class GachaProductionDebugScene : SceneBase, IGUIRenderer
         }),
     ];
 
+    /// <summary>Only the result's screen would show them, and the way back doesn't lead there.</summary>
     private static ReceiveBonusData[] CreateReceiveBonusList() => [new() { goods_type_id = 1, goods_id = 1, amount = 5 }];
 
     private IEnumerator Play(GachaProductionDebugMenu page)
@@ -88,10 +89,7 @@ public sealed class GachaProductionDebugScene : SceneBase, IGUIRenderer
         bgCamera.Background = Colour.Black;
         ToolScenes.GiveMenuBack();
         if (!FindObject<BlankScreen>().Exists())
-            yield return NavigationHelper.GoToScreenAsync<BlankScreen>(new ScreenParameterBase
-            {
-                isEnableLoading = false
-            });
+            yield return NavigationHelper.GoToScreenAsync<BlankScreen>(new ScreenParameterBase { isEnableLoading = false });
         NavigationHelper.GoToScreen<GachaProductionScreen>(parameter);
     }
 

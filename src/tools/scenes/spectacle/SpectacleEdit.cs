@@ -9,7 +9,7 @@ public sealed class SpectacleEdit : Component
     {
         [Authored] public int charaId { get; set; }
 
-        /// <summary>None is loaded when the character is first shown.</summary>
+        /// <summary>Without one, it is loaded whenever the character is shown.</summary>
         [Authored] public SkeletonData? skeletonDataAsset { get; set; }
     }
 

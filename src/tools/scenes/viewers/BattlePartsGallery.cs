@@ -7,7 +7,7 @@ namespace ONYR.Tools;
 public sealed class BattlePartsGallery : MenuViewer
 {
     private const int Archer = 1004001, Bow = 310103, Imp = 33110010, Rain = 2, Distance = 60;
-    private const float PhoneAspect = 640 / 1136f;
+    private const float PhoneAspect = GameScreen.LayoutWidth / GameScreen.LayoutHeight;
 
     private BattlePlayerController? unit;
     private BattleEnemyController? enemy;
@@ -52,8 +52,9 @@ public sealed class BattlePartsGallery : MenuViewer
     private void ChangeScreen()
     {
         isTablet = !isTablet;
-        Panel.UpdateView(isTablet ? MyPlayerStatusUI.TABLET_ASPECT : PhoneAspect);
-        Screen.Width = isTablet ? 853 : 640;
+        var aspect = isTablet ? MyPlayerStatusUI.TABLET_ASPECT : PhoneAspect;
+        Panel.UpdateView(aspect);
+        Screen.Width = (int)MathF.Round(aspect * GameScreen.LayoutHeight);
         Hands.ChangeBattleUIPlacementType(Hands.ActivePlacementType);
     }
 

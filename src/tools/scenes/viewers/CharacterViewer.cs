@@ -113,6 +113,7 @@ public sealed class CharacterViewer : ContentViewer
         if (built.Animator.Exists()) built.Animator.Enabled = false;
         built.SceneObject.SetLayer(Stage.Layer, isRecursion: true);
         built.SkeletonAnimation.Transform.Rotation = CutIns.View.Transform.Rotation;
+        // Attacks are drawn from the front, which this stands for, and from behind.
         const string drawing = "_225";
         animations = [.. built.AnimNameList.Union(built.SkeletonAnimation.Data!.Motions.Select(motion => motion.Name)
             .Where(name => name.EndsWith(drawing, StringComparison.Ordinal)).Select(name => name[..^drawing.Length]))

@@ -57,8 +57,8 @@ public sealed class RosterGallery : MenuViewer
         // By the numbers of the table of goods types. Money, souls and coins have no id.
         foreach (var (type, id) in new[]
         {
-            (1, unit.First()), (1, unit.Last()), (2, weapon.First()), (2, weapon.Last()), (5, item.First()), (5, item.Last()), (3, 0),
-                (4, 0), (7, 0), (6, MasterData.GachaTicket.Keys.First()),
+            (1, unit.First()), (1, unit.Last()), (2, weapon.First()), (2, weapon.Last()), (5, item.First()), (5, item.Last()),
+            (3, 0), (4, 0), (7, 0), (6, MasterData.GachaTicket.Keys.First()),
         })
             Add(Kinds, type, id, KindSize);
         Kinds.GetComponent<Grid>()!.LayOut();
@@ -119,12 +119,14 @@ public sealed class RosterGallery : MenuViewer
                 last_login_time = DateTimeHelper.ToStringFull(DateTimeHelper.Now.AddHours(-5)),
             },
         }, PlayerStatusDisplay.LoginDisplayType.ELAPSED_TIME);
-        StartRoutine(Task.Empty().ContinueWith(() => GetComponent<AtlasLoader>()!.LoadAsync()).ContinueWithTask(() =>
-        {
-            Self.SetBigBattleRank(3);
-            return null;
-        }));
+        StartRoutine(ShowRank());
         NextButtons();
+
+        IEnumerator ShowRank()
+        {
+            yield return GetComponent<AtlasLoader>()!.LoadAsync();
+            Self.SetBigBattleRank(3);
+        }
     }
 
     /// <summary>Shows the other players with the buttons of the next kind of list.</summary>
@@ -139,7 +141,7 @@ public sealed class RosterGallery : MenuViewer
         list.Setup([.. others.Select((other, i) => new UserLiteData
         {
             user_id = i + 1, name = other.Name, comment = other.Comment, rank = 3 + i * 7, unit_id = MasterData.Unit.Keys.ElementAt(i),
-                last_login_time = DateTimeHelper.ToStringFull(DateTimeHelper.Now.AddHours(-i * i * 3)),
+            last_login_time = DateTimeHelper.ToStringFull(DateTimeHelper.Now.AddHours(-i * i * 3)),
         })], null);
     }
 }
