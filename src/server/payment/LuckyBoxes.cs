@@ -25,6 +25,7 @@ internal sealed class LuckyBoxes(Store store, long player)
     };
 
     /// <summary>The boxes that still run, or that gave their last gift today.</summary>
+    /// <param name="delivers">Gives what is due; else the boxes are only listed.</param>
     public IEnumerable<GetHomeDataResponseData.UserLuckyboxBonusData> Visit(bool delivers)
     {
         foreach (var product in Products.All)

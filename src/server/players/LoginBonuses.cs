@@ -41,8 +41,8 @@ internal sealed class LoginBonuses(Store store, long player)
     /// <summary>Within its time; those for players who come back also want the right absence.</summary>
     private static bool IsOpen(MasterLoginBonusData row, LoginBonusSheet sheet, int away)
     {
-        if (DateTime.TryParse(row.start_time, out var start) && Clock.Now < start || DateTime.TryParse(row.end_time, out var end)
-            && Clock.Now > end) return false;
+        if (DateTime.TryParse(row.start_time, out var start) && Clock.Now < start
+            || DateTime.TryParse(row.end_time, out var end) && Clock.Now > end) return false;
         return !IsForReturning(row) || sheet.Times > 0 || IsBack(row, away);
     }
 

@@ -45,7 +45,7 @@ public sealed class Possessions(Store store, long player)
         Covers(Status.money, cost.Money) && Covers(Status.soul, cost.Soul) && Covers(Coins.payment, cost.PaidCoins)
         && Covers(Coins.Amount - cost.PaidCoins, cost.Coins)
         && cost.Materials.All(item => Covers(Material(item.Key), item.Value))
-            && cost.Tickets.All(item => Covers(Tickets(item.Key), item.Value));
+        && cost.Tickets.All(item => Covers(Tickets(item.Key), item.Value));
 
     /// <summary>Takes all of it, free coins before paid ones. When anything is short the request is refused.</summary>
     public void Take(Cost cost)

@@ -5,7 +5,7 @@ namespace ONYR.Server.Players;
 /// <summary>What waits in players' present boxes.</summary>
 public static class Presents
 {
-    /// <summary>How long rewards wait that come again and again. What was paid for waits for ever.</summary>
+    /// <summary>How long rewards wait that come again and again. All other presents wait for ever.</summary>
     public const int DaysOfRewards = 30;
 
     public static int CountOf(Store store, long player) => Waiting(store, player).Count;

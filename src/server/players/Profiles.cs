@@ -35,7 +35,7 @@ internal sealed class Profiles(Store store)
         if (!status.auto_battle_type_flag) return;
         var deck = store.Find<UserDeckData>(status.user_id, status.current_deck_number);
         var unit = new Possessions(store, status.user_id).Unit(deck?.main_user_unit_id ?? 0);
-        status.main_battle_type_id = unit is null ? 1 : MasterData.Unit[unit.unit_id].battle_type_id;
+        status.main_battle_type_id = unit is null ? (int)BattleType.ATTACKER : MasterData.Unit[unit.unit_id].battle_type_id;
     }
 
     private FriendData Of(UserPlayerStatus status)
@@ -86,7 +86,7 @@ internal sealed class Profiles(Store store)
             },
             weapon_data = Shown(UserWeaponData.Create(1, weapon.weapon_id,
                 Math.Min(rank, MasterData.Rarity.Get(weapon.rarity_id).weapon_max_level), forgingLevel: 1, limitBreakLevel: 1,
-                    Possessions.AbilitiesOf(weapon.weapon_id))),
+                Possessions.AbilitiesOf(weapon.weapon_id))),
         };
     }
 

@@ -34,6 +34,7 @@ public sealed class Stories(Store store, long player)
     public bool WasRead(StoryType type, long id) => store.Find<SeenStory>(player, Key(type, id)) is not null
         || type == StoryType.BIG_BATTLE && MasterData.BigBattleStory.GetSpecifiedMaster(id) is { } story && IsOfTutorials(story)
             && WasTold(story.sort_order);
+
     public void MarkRead(StoryType type, long id) => store.Save(new SeenStory(), player, Key(type, id));
 
     /// <summary>No win opens what the tutorials tell.</summary>

@@ -18,7 +18,7 @@ public sealed class ServiceState
     /// <summary>The operator's lines, which run across the top of the home.</summary>
     public List<string> Announcements { get; set; } = [];
 
-    /// <summary>The file is there that closes the game before it asks any server.</summary>
+    /// <summary>There is the status file that closes every game at its start.</summary>
     public bool HasEmergency { get; set; }
 
     /// <summary>The store is reviewing this version.</summary>

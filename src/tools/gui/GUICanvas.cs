@@ -12,8 +12,8 @@ public sealed class GUICanvas : Component
 
     /// <summary>Made when it is first needed; it outlives scenes.</summary>
     public static GUICanvas Instance =>
-        World.State<Place>() is var place && place.Canvas.Exists() ? place.Canvas : place.Canvas = new SceneObject("GUI")
-            .AddComponent<GUICanvas>();
+        World.State<Place>() is var place && place.Canvas.Exists() ? place.Canvas
+            : place.Canvas = new SceneObject("GUI").AddComponent<GUICanvas>();
 
     /// <summary>With a wider viewport it also shows what lies beside the game's screen.</summary>
     public Camera Camera { get; private set; } = null!;

@@ -5,8 +5,7 @@ public sealed partial class DebugCharacterParameter : TwoPaneDebugMenu
 {
     public enum CategoryType
     {
-        NONE = 0, PARAMETER_BULK_SET = 1, PARAMETER_INDIVIDUAL_SET = 2, ADD_USER_STATE = 3,
-        CHECK_USER_ACTIVE_STATE = 4
+        NONE = 0, PARAMETER_BULK_SET = 1, PARAMETER_INDIVIDUAL_SET = 2, ADD_USER_STATE = 3, CHECK_USER_ACTIVE_STATE = 4
     }
 
     private const int DEBUG_PARAMETER_VALUE = 99999, MAX_INPUT_LENGTH = 255;
@@ -185,7 +184,7 @@ public sealed partial class DebugCharacterParameter : TwoPaneDebugMenu
         if (debugUser.UserPlayerChara is not BattleCharacterController user
             || !ToolInput.TryRead(uiTotalStateTime, out float seconds) || !ToolInput.TryRead(uiPotencyValue, out int value)
             || !ToolInput.TryRead(uiPotencyPercentage, out float percentage)
-                || !ToolInput.TryRead(uiAdditionalProbability, out float chance)) return;
+            || !ToolInput.TryRead(uiAdditionalProbability, out float chance)) return;
         user.CharacterState.AddState(new()
         {
             StateType = stateNameList[uiSelectStateCount],

@@ -88,5 +88,5 @@ public sealed partial class _HateViewer : SingletonComponentBase<_HateViewer>, I
     /// <summary>At the bottom right, above the boxes of this pass.</summary>
     public void OnTextBoxGUI(string text, float boxWidth) => guiHeightOffset += CornerBox.Draw(
         text, GUI.ScreenSize.X - (int)(boxWidth * GUIHelper.LayoutScale.X), boxWidth, guiHeightOffset, FONT_HEIGHT_SIZE,
-            LABEL_POSITION_OFFSET_X, FONT_SIZE);
+        LABEL_POSITION_OFFSET_X, FONT_SIZE);
 }

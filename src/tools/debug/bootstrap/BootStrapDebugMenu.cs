@@ -180,6 +180,7 @@ public sealed partial class BootStrapDebugMenu : SubPagedDebugMenu
     {
         GUIHelper.Label("偽装ユーザーID: ", LABEL_SIZE);
         var text = GUIHelper.TextField($"{GetDummyUserId()}", DUMMY_USER_ID_LENGTH, TEXT_FIELD_SIZE, TEXT_FIELD_FONT_SIZE);
+        // Ids always have that many digits.
         if (GUI.Changed && long.TryParse(text.PadRight(DUMMY_USER_ID_LENGTH, '0'), out var id)) DeveloperSettings.DummyUserId = id;
         OnDrawReturn();
     }
@@ -238,7 +239,7 @@ public sealed partial class BootStrapDebugMenu : SubPagedDebugMenu
             {
                 SetupApiSettings();
                 if (dummyId == DEFAULT_DUMMY_USER_ID) yield return UserContext.UpdateCryptoKeyAsync();
-                yield return UserResetProcessor.Instance.StartProcess(dummyId == 0 ? UserContext.UserId : dummyId, isOnlyOnce: true)
+                yield return UserResetProcessor.Instance.StartProcess(dummyId == DEFAULT_DUMMY_USER_ID ? UserContext.UserId : dummyId, isOnlyOnce: true)
                     .OrFail();
                 guiSelect = null;
             }

@@ -1,6 +1,6 @@
 namespace ONYR.AppDebug.Menu;
 
-/// <summary>Leads to the small pages that each try one function.</summary>
+/// <summary>Leads to the small pages that each try one function, by the names that the template Tools/Developer gives them.</summary>
 public sealed class FunctionDebugMenu : DebugMenuItem
 {
     private static readonly string[] itemList =

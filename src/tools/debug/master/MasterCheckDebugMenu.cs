@@ -26,7 +26,7 @@ public sealed class MasterCheckDebugMenu : DebugMenuItem
         }
         if (checker.stageId == 0)
             checker.stageId = StageManager.Validation() && StageManager.Instance.stageInformation?.stageData is { } stage
-            ? stage.id : MasterData.BigBattleStage.Keys.First();
+                ? stage.id : MasterData.BigBattleStage.Keys.First();
         using (GUI.Horizontal())
         {
             GUIHelper.Label("敵を調べるステージID", new Vector2(180, TEXT_FIELD_SIZE.Y));
