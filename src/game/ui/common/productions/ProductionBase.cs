@@ -14,6 +14,8 @@ public abstract partial class ProductionBase : ComponentBase
     public Action? OnSkip { get; set; }
 
     public virtual void StartProduction() { }
+
+    /// <summary>Nobody calls it at present.</summary>
     public virtual void EndProduction() { }
 
     public void Skip()

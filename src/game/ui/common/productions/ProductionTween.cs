@@ -6,6 +6,8 @@ public sealed class ProductionTween : ProductionDataBase
     private Routine? playSERoutine;
 
     [Authored] public Tween? ProductInTween { get; set; }
+
+    /// <summary>No template has one at present.</summary>
     [Authored] public Tween? ProductOutTween { get; set; }
 
     /// <summary>What the tweens move.</summary>

@@ -17,7 +17,7 @@ public sealed class BattleSettingController : Component
     /// <summary>Stacks the groups.</summary>
     [Authored] private Table? UiTable { get; set; }
 
-    /// <summary>What switches on the panel starts anew after each layout.</summary>
+    /// <summary>What switches on the panel starts anew after each layout. The template has no such thing at present.</summary>
     [Authored] public InfomationSwitchAnimationController? AnimationCtrl { get; set; }
     [Authored] private UIWidget GraphicSettingBgSprite { get; set; } = null!;
     [Authored] private SceneObject GraphicButtonRoot { get; set; } = null!;

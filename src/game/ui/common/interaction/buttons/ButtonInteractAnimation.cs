@@ -25,7 +25,7 @@ public sealed class ButtonInteractAnimation : ComponentBase
         (tweenFrom, tweenTo) = (animationParam.From * scale, animationParam.To * scale);
     }
 
-    /// <summary>For the end of the animator's clip, so that it lets the scale go.</summary>
+    /// <summary>For the end of the animator's clip, so that it lets the scale go. No clip calls it at present.</summary>
     [Callable]
     public void DisableAnimator()
     {
