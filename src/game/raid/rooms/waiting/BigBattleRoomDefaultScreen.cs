@@ -114,6 +114,7 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
         CopyLabel.Text = BigBattleRoomConst.COPIED_TEXT;
     }
 
+    /// <summary>The layout has no such button at present: <see cref="OnClickStageInfoButton"/> tells of the stage.</summary>
     [Callable] public void OnClickStageDetailButton() => StartRoutine(UseTypeScreen.GoToStageDetailWindow());
 
     [Callable]
