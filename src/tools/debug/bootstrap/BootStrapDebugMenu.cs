@@ -239,8 +239,8 @@ public sealed partial class BootStrapDebugMenu : SubPagedDebugMenu
             {
                 SetupApiSettings();
                 if (dummyId == DEFAULT_DUMMY_USER_ID) yield return UserContext.UpdateCryptoKeyAsync();
-                yield return UserResetProcessor.Instance.StartProcess(dummyId == DEFAULT_DUMMY_USER_ID ? UserContext.UserId : dummyId, isOnlyOnce: true)
-                    .OrFail();
+                var id = dummyId == DEFAULT_DUMMY_USER_ID ? UserContext.UserId : dummyId;
+                yield return UserResetProcessor.Instance.StartProcess(id, isOnlyOnce: true).OrFail();
                 guiSelect = null;
             }
             finally
