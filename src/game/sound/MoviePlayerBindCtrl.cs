@@ -5,6 +5,7 @@ public sealed partial class MoviePlayerBindCtrl : Component
 {
     private string? _movieFileName;
     private string[]? _movieFileNameArray;
+
     public void SetupArray(string[] movieFileArray) => (_movieFileName, _movieFileNameArray) = (null, movieFileArray);
 
     private IEnumerable<string> Names => _movieFileName is { } name ? [name] : _movieFileNameArray ?? [];

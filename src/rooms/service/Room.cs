@@ -6,6 +6,7 @@ namespace ONYR.Rooms;
 /// <summary>One room. All that happens in it passes its lock, so every member hears of it in the same order.</summary>
 internal sealed class Room
 {
+    /// <summary>Each join takes a number of its own, so a room is full for good after so many.</summary>
     private const int MostNumbers = 255;
 
     private readonly Lock gate = new();

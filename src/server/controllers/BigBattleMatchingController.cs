@@ -116,7 +116,7 @@ public sealed class BigBattleMatchingController : Controller
                 .DistinctBy(listed => listed.user_id)
                 .Select(listed => new RaidMember { User = listed.user_id, UnitId = MainUnitOf(listed.user_id) }),
         ];
-        if (raid.Member(Player.Id) is null) throw new Refusal(Refusal.BadRequest, "The host belongs to its party.");
+        Refusal.Unless(raid.Member(Player.Id) is not null, "The host belongs to its party.");
         raid.State = RaidState.Running;
         Raids.Save(raid);
         Raids.Rooms.Lock(raid.RoomName, raid.Members.Select(member => (int)member.User));

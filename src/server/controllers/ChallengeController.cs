@@ -8,7 +8,7 @@ public sealed class ChallengeController : Controller
     public GetChallengeListResponseData GetChallengeList(GetChallengeListRequestData request)
     {
         var type = (ChallengeConst.OperationType)request.operation_type;
-        if (!Enum.IsDefined(type)) throw new Refusal(Refusal.BadRequest, "There is no such list.");
+        Refusal.Unless(Enum.IsDefined(type), "There is no such list.");
         var list = Book.List(type, request.event_id);
         return new() { user_achievement_list = list, notice_count = list.Count(entry => entry.clear_flag && !entry.reward_receive_flag) };
     }

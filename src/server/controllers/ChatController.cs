@@ -43,7 +43,7 @@ public sealed class ChatController : Controller
         RefuseRestricted();
         var (name, icon) = (CheckedName(request.group_chat_room_name), CheckedIcon(request.group_icon_id));
         var asked = CheckedInvitation(request.user_id_list);
-        if (Rooms.Groups.Count() >= ChatRooms.MostGroups) throw new Refusal(Refusal.BadRequest, "The player is in too many groups.");
+        Refusal.Unless(Rooms.Groups.Count() < ChatRooms.MostGroups, "The player is in too many groups.");
         var coming = Rooms.Invitable(asked).ToList();
         if (coming is []) return new() { result_status = (int)ChatApiResultStatus.FAILED };
         var room = Rooms.CreateGroup(name, icon);

@@ -54,11 +54,6 @@ public sealed class DeckController : Controller
         };
     }
 
-    private static void Need(bool isSound, string otherwise)
-    {
-        if (!isSound) throw new Refusal(Refusal.BadRequest, otherwise);
-    }
-
     private UserDeckData Find(int number) =>
         Store.Find<UserDeckData>(Player.Id, number) ?? throw new Refusal(Refusal.Unknown, "There is no such deck.");
 
@@ -71,27 +66,32 @@ public sealed class DeckController : Controller
     /// <summary>An id of 0 empties the slot.</summary>
     private void PutSubUnit(UserDeckData deck, int id, int slot)
     {
-        Need(MasterData.SubUnitSlotReleaseRankDict.TryGetValue(slot, out var rank) && Status.rank >= rank, "The slot is not open.");
-        Need(id == 0 || UnitRow(id).battle_type_id == UnitRow(deck.main_user_unit_id).battle_type_id, "The unit has another role.");
+        Refusal.Unless(MasterData.SubUnitSlotReleaseRankDict.TryGetValue(slot, out var rank) && Status.rank >= rank,
+            "The slot is not open.");
+        Refusal.Unless(id == 0 || UnitRow(id).battle_type_id == UnitRow(deck.main_user_unit_id).battle_type_id,
+            "The unit has another role.");
         deck.EquipSubUnit(id, slot, Status.rank);
     }
 
     private void PutSubWeapon(UserDeckData deck, int id, int slot)
     {
-        Need(MasterData.SubWeaponSlotReleaseRankDict.TryGetValue(slot, out var rank) && Status.rank >= rank, "The slot is not open.");
-        Need(id == 0 || WeaponRow(id).battle_type_id == UnitRow(deck.main_user_unit_id).battle_type_id, "The weapon is for another role.");
+        Refusal.Unless(MasterData.SubWeaponSlotReleaseRankDict.TryGetValue(slot, out var rank) && Status.rank >= rank,
+            "The slot is not open.");
+        Refusal.Unless(id == 0 || WeaponRow(id).battle_type_id == UnitRow(deck.main_user_unit_id).battle_type_id,
+            "The weapon is for another role.");
         deck.EquipSubWeapon(id, slot, Status.rank);
     }
 
     private void Save(UserDeckData deck)
     {
-        Need(UnitRow(deck.main_user_unit_id).weapon_type_id == WeaponRow(deck.main_user_weapon_id).weapon_type_id,
+        Refusal.Unless(UnitRow(deck.main_user_unit_id).weapon_type_id == WeaponRow(deck.main_user_weapon_id).weapon_type_id,
             "The unit can't wield this weapon.");
         var units = (deck.sub_unit_list ?? []).Select(entry => entry.user_unit_id).Where(id => id != 0)
             .Append(deck.main_user_unit_id).ToList();
         var weapons = (deck.sub_weapon_list ?? []).Select(entry => entry.user_weapon_id).Where(id => id != 0)
             .Append(deck.main_user_weapon_id).ToList();
-        Need(units.Distinct().Count() == units.Count && weapons.Distinct().Count() == weapons.Count, "Something stands in the deck twice.");
+        Refusal.Unless(units.Distinct().Count() == units.Count && weapons.Distinct().Count() == weapons.Count,
+            "Something stands in the deck twice.");
         Store.Save(deck, Player.Id, deck.deck_number);
     }
 }

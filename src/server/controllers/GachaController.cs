@@ -129,8 +129,8 @@ public sealed class GachaController : Controller
     private int Pay(MasterGachaSettingData setting, int tickets)
     {
         var isTicket = setting.Is(ExecuteType.PLAY_TICKET);
-        Refusal.Unless(isTicket ? tickets is >= TICKET_SELECT_MIN_NUMBER and <= TICKET_SELECT_MAX_NUMBER
-            && tickets % setting.use_amount == 0
+        Refusal.Unless(isTicket
+            ? tickets is >= TICKET_SELECT_MIN_NUMBER and <= TICKET_SELECT_MAX_NUMBER && tickets % setting.use_amount == 0
             : tickets == 0, "That is no amount.");
         var times = isTicket ? tickets / setting.use_amount : 1;
         if (UsesLeft(setting) is { } left)

@@ -35,15 +35,15 @@ public sealed class MenuController : Controller
         Status.auto_battle_type_flag = request.main_battle_type_id == 0;
         Status.main_battle_type_id = request.main_battle_type_id;
         new Profiles(Store).FollowMainUnit(Status);
-        if (!Enum.IsDefined((BattleType)Status.main_battle_type_id)) throw new Refusal(Refusal.BadRequest, "There is no such battle type.");
+        Refusal.Unless(Enum.IsDefined((BattleType)Status.main_battle_type_id), "There is no such battle type.");
         SaveStatus();
         return new() { main_battle_type_id = Status.main_battle_type_id };
     }
 
     private static string Checked(string text, int most)
     {
-        if (text.Length > most) throw new Refusal(Refusal.BadRequest, "The text is too long.");
-        if (ServerTables.Current.RefusedWords.Any(text.Contains)) throw new Refusal(Refusal.BadRequest, "The text has a refused word.");
+        Refusal.Unless(text.Length <= most, "The text is too long.");
+        Refusal.Unless(!ServerTables.Current.RefusedWords.Any(text.Contains), "The text has a refused word.");
         return text;
     }
 }

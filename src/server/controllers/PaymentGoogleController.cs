@@ -20,8 +20,8 @@ public sealed class PaymentGoogleController : Controller
         var store = StoreKey.Of(Store);
         if (store.Read(request.signed_data, request.signature) is not { } sale)
             throw new Refusal((long)ErrorCode.Purchase.ParameterError, "The store didn't sign this.");
-        var product =
-            Products.Find(sale.ProductId) ?? throw new Refusal((long)ErrorCode.Purchase.ExecutionError, "There is no such product.");
+        var product = Products.Find(sale.ProductId)
+            ?? throw new Refusal((long)ErrorCode.Purchase.ExecutionError, "There is no such product.");
         var coins = Status.coin_data!;
         var status = executeStatusCode.alreadyProcessed;
         PurchaseReceiveBonusData? bonus = null;
@@ -59,28 +59,30 @@ public sealed class PaymentGoogleController : Controller
     public UnconsumedListApiResponseData UnconsumedList() => new()
     {
         UnconsumedPayments = [.. Store.All<Payment>(Player.Id).Where(payment => !payment.IsConsumed)
-            .Select(payment => new UnconsumedPaymentsData { order_id = payment.OrderId, signature = payment.Signature,
-                signed_data = payment.SignedData })],
+            .Select(payment => new UnconsumedPaymentsData
+            {
+                order_id = payment.OrderId, signature = payment.Signature, signed_data = payment.SignedData,
+            })],
     };
 
     public void ConsumeComplete(ConsumeCompleteApiRequestData request)
     {
-        var payment = Store.Find<Payment>(Player.Id, request.order_id ?? "") ?? throw new Refusal(
-            (long)ErrorCode.ConsumeComplete.ParameterError, "There is no such payment.");
+        var payment = Store.Find<Payment>(Player.Id, request.order_id ?? "")
+            ?? throw new Refusal((long)ErrorCode.ConsumeComplete.ParameterError, "There is no such payment.");
         payment.IsConsumed = true;
         Store.Save(payment, Player.Id, payment.OrderId);
     }
 
     public CheckAlertApiResponseData CheckAlert(CheckAlertApiRequestData request)
     {
-        var product = Products.Find(request.product_id) ?? throw new Refusal(
-            (long)ErrorCode.purchaseAlert.ExecutionError, "There is no such product.");
+        var product = Products.Find(request.product_id)
+            ?? throw new Refusal((long)ErrorCode.purchaseAlert.ExecutionError, "There is no such product.");
         var spent = Spent();
-        var kind = spent + product.price > SpendingCap.Of(Status) ? 4
-            : !Player.WantsSpendingAlert || spent + product.price <= SpendingCap.AlertFrom ? 0
-            : spent > SpendingCap.AlertFrom ? 3
-            : 2;
-        return new() { display_alert_type = kind, threshold = SpendingCap.AlertFrom };
+        var warning = spent + product.price > SpendingCap.Of(Status) ? PurchaseWarning.PassesCap
+            : !Player.WantsSpendingAlert || spent + product.price <= SpendingCap.AlertFrom ? PurchaseWarning.None
+            : spent > SpendingCap.AlertFrom ? PurchaseWarning.IsBeyondThreshold
+            : PurchaseWarning.PassesThreshold;
+        return new() { display_alert_type = (int)warning, threshold = SpendingCap.AlertFrom };
     }
 
     private int Spent() => SpendingCap.Spent(Store, Player.Id);

@@ -14,7 +14,7 @@ public sealed class ServiceEndController : Controller
     /// <summary>The last form that a player sends counts.</summary>
     public void ExecuteSendPaybackForm(ExecuteSendPaybackFormRequestData request)
     {
-        if (!Service.HasEnded || Clock.Now > Service.PaybackUntil) throw new Refusal(Refusal.BadRequest, "Nothing is paid back now.");
+        Refusal.Unless(Service.HasEnded && Clock.Now <= Service.PaybackUntil, "Nothing is paid back now.");
         Store.Save(request, Player.Id);
     }
 }

@@ -3,7 +3,7 @@ namespace ONYR.Server.Controllers;
 /// <summary>The player's own status and others' profiles.</summary>
 public sealed class UserController : Controller
 {
-    /// <summary>The account came with the sign-up: this opens its first day.</summary>
+    /// <summary>The account came with the sign-up: this opens its first day, on which a neighbour asks for friendship.</summary>
     public void CreateUser()
     {
         if (Status.last_login_time.Length > 0) return;

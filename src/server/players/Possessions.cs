@@ -50,7 +50,7 @@ public sealed class Possessions(Store store, long player)
     /// <summary>Takes all of it, free coins before paid ones. When anything is short the request is refused.</summary>
     public void Take(Cost cost)
     {
-        if (!CanPay(cost)) throw new Refusal(Refusal.BadRequest, "The player can't pay this.");
+        Refusal.Unless(CanPay(cost), "The player can't pay this.");
         Status.money -= cost.Money;
         Status.soul -= cost.Soul;
         var free = Math.Min(Coins.free, cost.Coins);

@@ -29,7 +29,7 @@ public sealed class Verdict
         var points = missions.Sum(mission => mission.Grade == (int)MissionClearGradeType.NONE ? 0
             : stage.Grades.Find(row => row.big_battle_mission_id == mission.Id && row.clear_grade == mission.Grade)?.grade_point
             ?? throw new Refusal(Refusal.BadRequest, "The mission has no such grade."));
-        if (time < 0 || time > stage.Row.battle_time) throw new Refusal(Refusal.BadRequest, "The time is not within the stage's.");
+        Refusal.Unless(time >= 0 && time <= stage.Row.battle_time, "The time is not within the stage's.");
         if (elapsed >= TimeSpan.Zero
             && elapsed.TotalSeconds < Math.Max(time - ClockTolerance, stage.Missions.Count * LeastSecondsOfField))
             throw new Refusal(Refusal.BadRequest, "So much time has not passed.");

@@ -8,8 +8,6 @@ public sealed class CoinShopController : ComponentBase
 {
     public const int TermsHelpId = (int)OnyrSetting.HelpDetailId.TERMS_OF_USE;
 
-    private const int NoWarningBelow = 2, OverTheCap = 4;
-
     [Authored] private AtlasLoader AtlasLoader { get; set; } = null!;
 
     /// <summary>The age is known, and there is something to buy. Nobody reads it at present.</summary>
@@ -48,19 +46,20 @@ public sealed class CoinShopController : ComponentBase
         CheckAlertApiResponseData? alert = null;
         Purchases.blockPanel.Show(true);
         yield return PurchaseManager.Instance.CheckAlert(productId, answer => alert = answer, error => !Purchases.TakeClosing(error));
+        var warning = (PurchaseWarning?)alert?.display_alert_type;
 
         // Where coins are no longer sold the purchase fails, and shows the notice of it. A new day waits until that is gone.
         if (Purchases.isClosedPurchaseSystem) DateChangeManager.Instance.IsOpenDateChange = false;
-        if (Purchases.isClosedPurchaseSystem || alert is { display_alert_type: < NoWarningBelow })
+        if (Purchases.isClosedPurchaseSystem || warning == PurchaseWarning.None)
             Purchases.StartPurchase(productId, SceneObject.Parent, Leave<CoinShopTopWindow>);
         else if (alert is null) Purchases.blockPanel.Show(false);
-        else if (alert.display_alert_type == OverTheCap) Purchases.OpenOverPriceWindow(SceneObject.Parent);
+        else if (warning == PurchaseWarning.PassesCap) Purchases.OpenOverPriceWindow(SceneObject.Parent);
         else
             CoinShopWindowBase.ChangeTo<CoinShopPurchaseAlertWindow>(new CoinShopPurchaseAlertWindowParameter
             {
                 alertAmount = alert.threshold,
-                produtID = productId,
-                alertType = alert.display_alert_type,
+                productID = productId,
+                hasPassedThreshold = warning == PurchaseWarning.IsBeyondThreshold,
             });
     }
 

@@ -7,16 +7,16 @@ public sealed class CoinShopPurchaseAlertWindowParameter : CoinShopWindowParamet
 {
     /// <summary>In yen.</summary>
     public int alertAmount { get; set; }
-    public string produtID { get; set; } = "";
+    public string productID { get; set; } = "";
 
-    /// <summary>2 when the purchase passes the amount, 3 when the month has passed it before.</summary>
-    public int alertType { get; set; }
+    /// <summary>The month has passed the amount before. Otherwise this purchase does.</summary>
+    public bool hasPassedThreshold { get; set; }
 }
 
 /// <summary>Warns that the month is getting expensive, and buys if the player still wants to.</summary>
 public sealed class CoinShopPurchaseAlertWindow : CoinShopWindowBase
 {
-    private string produtID = "";
+    private string productID = "";
 
     [Authored] private Label PurchaseAlertLabel { get; set; } = null!;
     [Authored] private Button PurchaseDecideButton { get; set; } = null!;
@@ -24,10 +24,10 @@ public sealed class CoinShopPurchaseAlertWindow : CoinShopWindowBase
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         var alert = (CoinShopPurchaseAlertWindowParameter)parameter!;
-        (PurchaseDecideButton.Enabled, produtID) = (true, alert.produtID);
+        (PurchaseDecideButton.Enabled, productID) = (true, alert.productID);
         // It switches the button on again when the purchase has ended.
         PurchaseController.Instance.alertDecideButton = PurchaseDecideButton;
-        PurchaseAlertLabel.Text = (alert.alertType switch { 2 => PURCHASE_ALERT_TEXT, 3 => PURCHASE_ALERT_OVER_TEXT, _ => "" })
+        PurchaseAlertLabel.Text = (alert.hasPassedThreshold ? PURCHASE_ALERT_OVER_TEXT : PURCHASE_ALERT_TEXT)
             .Replace(REPLACE_PURCHASE_ALERT_TEXT, string.Format(PURCHASE_ALERT_AMOUNT_FORMAT, alert.alertAmount));
         return null;
     }
@@ -37,7 +37,7 @@ public sealed class CoinShopPurchaseAlertWindow : CoinShopWindowBase
     {
         if (!IsReady) return;
         PurchaseDecideButton.Enabled = false;
-        PurchaseController.Instance.StartPurchase(produtID, SceneObject.Parent, CoinShopController.Leave<CoinShopPurchaseAlertWindow>);
+        PurchaseController.Instance.StartPurchase(productID, SceneObject.Parent, CoinShopController.Leave<CoinShopPurchaseAlertWindow>);
     }
 
     protected override void Close()

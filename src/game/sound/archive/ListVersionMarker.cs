@@ -34,9 +34,8 @@ internal static class ListVersionMarker
 
     public static IEnumerator DownloadCpkDownloadListVersionFile(string version)
     {
-        using var request = new HttpRequest("GET",
-            $"{OnyrSoundArchive.DownloadListPath}/{NameOf(version)}")
-        { TimeoutSeconds = ArchiveTransfer.TimeoutSeconds };
+        var url = $"{OnyrSoundArchive.DownloadListPath}/{NameOf(version)}";
+        using var request = new HttpRequest("GET", url) { TimeoutSeconds = ArchiveTransfer.TimeoutSeconds };
         yield return request.Send();
         if (request is { TransportError: null, StatusCode: 200 })
         {

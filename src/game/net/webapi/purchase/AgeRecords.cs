@@ -24,7 +24,7 @@ public sealed class CheckAlertApiRequestData : ApiRequestDataBase
 
 public sealed class CheckAlertApiResponseData : ApiResponseDataBase
 {
-    /// <summary>Up to 1 nothing to say; 2 passes the threshold, 3 has passed it, 4 is over the month's cap.</summary>
+    /// <summary>A <see cref="PurchaseWarning"/>.</summary>
     public int display_alert_type;
 
     /// <summary>In yen.</summary>

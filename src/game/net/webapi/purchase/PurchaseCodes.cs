@@ -15,4 +15,7 @@ public static class ErrorCode
 
 public enum executeStatusCode { succeeded = 1, alreadyProcessed = 2 }
 
+/// <summary>What the player hears before a purchase: from the threshold on a month is expensive, and the age's cap ends it.</summary>
+public enum PurchaseWarning { None = 0, PassesThreshold = 2, IsBeyondThreshold = 3, PassesCap = 4 }
+
 public enum getProductListStatusCode { succeeded = 1, ageAuthError = 2 }

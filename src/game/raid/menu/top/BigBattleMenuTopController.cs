@@ -124,6 +124,7 @@ public sealed class BigBattleMenuTopController : ComponentBase
     }
 
     [Callable] public void OnClickReturnButton() => StartRoutine(ReturnAreaSelectAsync());
+
     [Callable]
     public void OnClickExchangeButton()
     {
