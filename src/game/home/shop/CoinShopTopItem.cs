@@ -30,7 +30,6 @@ public sealed class CoinShopTopItem : ComponentBase
     private static readonly Vector3 purchaseButtonNormalPosition = new(190, 0, 0), purchaseButtonTimeLimitPosition = new(190, 20, 0);
 
     private ProductData? userProduct;
-    private TextureLoader? bannerTextureLoader;
 
     [Authored] private List<ItemUIField> FieldList { get; set; } = [];
 
@@ -76,7 +75,7 @@ public sealed class CoinShopTopItem : ComponentBase
 
     private void ShowPicture(SceneObject root, string name, bool isBanner)
     {
-        if (isBanner) (bannerTextureLoader = root.GetComponent<TextureLoader>()).Show(name);
+        if (isBanner) root.GetComponent<TextureLoader>().Show(name);
         else ObjectFactory.Icon.Create<CoinIcon>(root)!.SetupAsync(IconSize, ICON_DEPTH, name);
     }
 
@@ -95,6 +94,4 @@ public sealed class CoinShopTopItem : ComponentBase
                 maxTimes = MasterData.GetLuckyBoxMaxTimes(box.luckybox_id, isCountPurchase: true),
             }));
     }
-
-    protected override void Destroyed() => WantedPicture.Release(bannerTextureLoader);
 }

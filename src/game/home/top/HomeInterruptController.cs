@@ -10,6 +10,7 @@ public sealed class HomeInterruptController
 
     public bool IsInterrupt => interruptList is { Count: > 0 };
 
+    /// <summary>Gathers what there is, and opens the first. Nobody asks to hear of the end at present.</summary>
     public void Setup(Action? onFinishAllInterrupt)
     {
         this.onFinishAllInterrupt = onFinishAllInterrupt;

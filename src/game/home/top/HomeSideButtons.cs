@@ -35,6 +35,7 @@ public sealed class HomeSideButtons : ComponentBase
         if (home.challenge_notice_flag) ChallengeButton.SetAttention();
         if (home.exchange_notice_flag) ExchangeButton.SetAttention();
         RescueRequestUIButton.SetEnableEx(home.big_battle_request_flag);
+        // Its shops are open to everybody, unlike the boxes.
         ExchangeButton.SetActive(true);
         var hasBox = home.luckybox_bonus_list is { Length: > 0 };
         EverydayGiftButton.SetButtonEnable(hasBox);

@@ -37,6 +37,4 @@ public sealed class GachaPageItemSpecialTicketPanel : ComponentBase
 
     [Callable] public void OnClickUseTicketButton() => StartRoutine(GachaParts.Open<GachaTicketConfirmationWindow>(offer));
     [Callable] public void OnClickProvisionPercentageButton() => StartRoutine(GachaParts.Open<GachaProvideInformationWindow>(odds));
-
-    protected override void Destroyed() => WantedPicture.Release(TicketIconLoader);
 }

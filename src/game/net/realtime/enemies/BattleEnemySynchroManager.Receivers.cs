@@ -6,9 +6,6 @@ namespace ONYR.Network.Realtime;
 // Receivers only apply. A message about an enemy that this client doesn't have is ignored.
 public sealed partial class BattleEnemySynchroManager
 {
-    /// <summary>The stagger's own length doesn't travel.</summary>
-    private const float HeardStaggerTime = 0.5f;
-
     public void SetEnemyPositionData(GetEnemyPositionData message)
     {
         foreach (var position in message.Positions)
@@ -70,6 +67,7 @@ public sealed partial class BattleEnemySynchroManager
 
     public void SetEnemyDizzyData(GetEnemyDizzyData message, RpcMessageInfo info)
     {
+        // A time of 0 would stand for the usual one.
         if (GetSynchroEnemy(message.UniqueId) is BattleEnemyController enemy)
             enemy.SetDizzy(Math.Max(message.DizzyTime - info.Age, float.Epsilon), isSynchro: true);
     }
@@ -137,7 +135,8 @@ public sealed partial class BattleEnemySynchroManager
     public void SetEnemyBlowData(GetEnemyBlowData message)
     {
         if (TurnedToStagger(message.UniqueId, message.Angle) is not BattleEnemyController enemy) return;
-        enemy.Blow(HeardStaggerTime, null);
+        // The stagger's own length doesn't travel: 0 stands for the usual one.
+        enemy.Blow(0, null);
         enemy.HasHeardOfStagger = true;
     }
 

@@ -14,7 +14,7 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
 
     public OrderedDictionary<int, BattleEnemySynchroData> SynchroEnemyDictionary { get; } = [];
 
-    /// <summary>In a room of one, what only goes to others need not even be written down.</summary>
+    /// <summary>In a room of one, what goes to the others in every frame need not even be written down.</summary>
     private static bool HasListeners => RealtimeNetwork.Room is { PlayerCount: > 1 };
 
     public void AddSynchroEnemy(BattleCharacterController enemy)

@@ -17,6 +17,7 @@ public sealed class RealtimeRpcIntervalGroup
 
     public bool Exist(string name) => GetIntervalData(name) is not null;
 
+    /// <summary>Sends through the name's throttle. A name without one gets the usual.</summary>
     public void RPC(RealtimeView? view, string name, RpcTarget target, bool isSecure, RpcPayload payload) =>
         (GetIntervalData(name) ?? Add(name, RealtimeRpcInterval.DEFAULT_INTERVAL_TIME)!).RPC(view, target, isSecure, payload);
 

@@ -6,7 +6,7 @@ namespace ONYR.UI.Utility.Battle;
 /// </summary>
 public sealed partial class OnyrRealtimeObjectSynchronizer : Component, IRealtimeObject
 {
-    /// <summary>The share of the way that a unit makes up in a second.</summary>
+    /// <summary>How fast a unit glides after its owner's place: it lags about a second, divided by this.</summary>
     private const float FollowRate = 10;
 
     /// <summary>Seconds that the raid's scene gets before a unit is built in it.</summary>

@@ -36,6 +36,7 @@ public sealed partial class StageSynchroManager
 
     public void SetInstructedGimmickDamageData(GetInstructedGimmickDamageData data)
     {
+        // Nobody can strike a floor.
         if (data.TypeId != (int)InstructedGimmickType.FLOOR_INSTRUCTED)
             Tell(Instructed(data.UniqueId, data.TypeId), gimmick => gimmick.ReceiveDamage(data.Damage));
     }

@@ -11,6 +11,8 @@ public enum RaidPhase
     Battle = -1413,
     FieldChange = -1414,
     BossAppears = -1415,
+
+    /// <summary>Lasts through the fight that follows, as does <see cref="Transformed"/>.</summary>
     BossHasAppeared = -1416,
     Transforming = -1417,
     Transformed = -1418,

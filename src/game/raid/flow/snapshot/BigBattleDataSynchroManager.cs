@@ -24,6 +24,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
 
     /// <summary>None before the set-up.</summary>
     public BigBattleSyncData? BigBattleSyncData { get; private set; }
+
     /// <summary>This member has missed a part of the fight, and no snapshot has made up for it yet.</summary>
     public bool IsBehind { get; private set; }
 

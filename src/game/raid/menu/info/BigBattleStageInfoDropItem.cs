@@ -25,7 +25,7 @@ public sealed class BigBattleStageInfoDropItem : ComponentBase
         ItemTexture.Show(ImageResourceSetting.Goods.GetGoodsThumbName(GoodsTypeId, GoodsId));
     }
 
-    public void Release() => ItemTexture.Release();
+    public void Release() => WantedPicture.Release(ItemTexture);
 
     [Callable]
     public void OpenDetail()

@@ -34,13 +34,15 @@ public sealed class WeaponProductionStatusDisplay : ComponentBase
 
     public static UserWeaponData GetCloneUserWeaponData(int userWeaponId) => UserData.Player.GetWeaponData(userWeaponId)!.Clone();
 
-    public static void SetStatus(UserWeaponData userWeaponData, StatusLabel statusLabel)
+    /// <summary>Fills a column. Nobody needs the returned status at present.</summary>
+    public static ClientDeckData.BasicStatus SetStatus(UserWeaponData userWeaponData, StatusLabel statusLabel)
     {
         var view = WeaponCommonLogic.ViewOf(userWeaponData);
         statusLabel.LevelLabel.Show($"{view.Level}");
         statusLabel.LevelMaxLabel.Show($"{view.MaxLevel}");
         statusLabel.ForgingLabel.Show(MyRoomWeaponConst.ForgingText(userWeaponData.forging_level));
         statusLabel.Values.SetStatus(view.Status);
+        return view.Status;
     }
 
     public void DisplayReset()
