@@ -23,6 +23,7 @@ public abstract class FirstProductionBase : ComponentBase
         PlayFirstProduction(wait);
     }
 
+    /// <summary>Starts a tween that counts for the end. All play forward at present.</summary>
     protected void PlayTween(Tween tween, bool isForward)
     {
         tweenCount++;

@@ -69,8 +69,8 @@ public sealed partial class Footer : SlidingBar
         SetActiveButton(type);
         if (prevActiveButtonInfo is not { } info) return;
         info.Button.SetEnableEx(CanClickButton(type));
-        // These two also light up for the screens to which a small menu leads. The next call takes such a light for an open menu's, and must
-        // find it again.
+        // These two also light up for the screens to which a small menu leads. The next call takes such a light for an open menu's, and
+        // must find it again.
         if (!CanClickButton(type)) prevActiveButtonInfo = null;
     }
 

@@ -13,7 +13,7 @@ public sealed partial class UnitTextureMask : ComponentBase
 
     [Authored] private TextureLoader UnitTextureLoader { get; set; } = null!;
 
-    /// <summary>Whether the last that lets go of a shape destroys it, as all do at present.</summary>
+    /// <summary>Whether the last that lets go of a shape destroys it. The pages of decks keep it for their next unit.</summary>
     [Authored] public bool IsAutoReleaseMask { get; set; } = true;
     public string MaskMaterialName { get; private set; } = "";
     public string UnitTextureName { get; private set; } = "";

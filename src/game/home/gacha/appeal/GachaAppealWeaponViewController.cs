@@ -22,6 +22,7 @@ public sealed class GachaAppealWeaponViewController : GachaAppealItemViewBase
 
     public override void Setup(GachaAppealItem appealItem, PagerDragScrollView pagerDragView, Action onSetupComplete)
     {
+        // All pairs are whole at present.
         (TopView.IsActive, BottomView.IsActive) = (appealItem.ItemId1 != 0, appealItem.ItemId2 != 0);
         setupRoutine = StartRoutine(new Task(Load()).OnComplete(_ => onSetupComplete()));
 

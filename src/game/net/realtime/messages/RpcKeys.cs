@@ -1,5 +1,7 @@
 namespace ONYR.Network.Realtime;
 
+// The numbers are the protocol's. Some of them no message carries at present.
+
 /// <summary>Keys of the messages about players.</summary>
 public enum PlayerRpcKey
 {

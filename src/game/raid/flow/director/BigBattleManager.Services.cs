@@ -92,7 +92,7 @@ public sealed partial class BigBattleManager
         if (BattleTimeManager.Validation() && !BattleClock.IsStoppingTime) BattleClock.StartStopTime();
     }
 
-    /// <summary>An enemy that has changed its form thinks with that form's head.</summary>
+    /// <summary>An enemy that has changed its form thinks with that form's head. All callers mean both kinds at present.</summary>
     public void ChangeActiveAI(bool isStop, bool isEnemy, bool isNpc)
     {
         if (isEnemy)

@@ -23,6 +23,7 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
+        // None comes after a unit's story, before which it was put aside, and on the way back from a further screen.
         screenParam = UserData.GetUseScreenParameter(parameter, isUpdateCache: false) as BigBattleDeckScreenParameter ?? screenParam;
         RandomMatchBottomButtonArea.SetActive(screenParam.isRandomMatch);
         NormalMatchBottomButtonArea.SetActive(!screenParam.isRandomMatch);
