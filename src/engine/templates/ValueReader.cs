@@ -66,9 +66,9 @@ internal class ValueReader(ContentProblems problems)
                 && (value = Activator.CreateInstance(typeof(List<>).MakeGenericType(item), value)) is not null;
         if (node.Text is { } text)
         {
-            if (type == typeof(string) || type == typeof(object)) value = text;
-            else if (parsers.GetOrAdd(type, FindParser) is { } parse && parse(text, out value)) return true;
-            else return Wrong(node, type, field);
+            if (type != typeof(string) && type != typeof(object))
+                return parsers.GetOrAdd(type, FindParser) is { } parse && parse(text, out value) || Wrong(node, type, field);
+            value = text;
             return true;
         }
         if (Authored.Members(type).Length > 0 || !type.IsValueType && node.Entries is not null

@@ -56,6 +56,6 @@ public static class YamlFile
         }
 
         private static bool IsNothing(Scalar scalar) =>
-            scalar.IsPlainImplicit && scalar.Value is "" or "~" or "null" && scalar.Style == ScalarStyle.Plain;
+            scalar.Style == ScalarStyle.Plain && scalar.Value is "" or "~" or "null";
     }
 }

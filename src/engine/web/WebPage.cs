@@ -9,7 +9,7 @@ public sealed record WebBlock(string Tag, string? Class, string Text, string? Li
 
 /// <summary>
 /// What can be read on a web page, from top to bottom. Of its looks only the class names count, and the picture behind it;
-/// scripts, forms and tables are left out.
+/// scripts and forms are left out, and of tables only the words stay.
 /// </summary>
 public sealed partial class WebPage
 {

@@ -8,6 +8,7 @@ internal static class ErrorClassification
 
     public static CommonErrorParameter Of(Exception? exception) => exception switch
     {
+        // Such an answer would come again, but before the start is over there is no title to go back to.
         WebApiHeaderException header => Network((int)header.ErrorCode, header.ErrorMessage,
             CommonManager.Instance.AppSequence == ApplicationSequence.START_UP
                 ? ErrorHandleType.CONNECTION_RETRY_ONLY : ErrorHandleType.COMMON),

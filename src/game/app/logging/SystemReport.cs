@@ -43,7 +43,7 @@ internal static class SystemReport
             "[Device Vendor] " + graphics.Vendor,
             "[Device Version] " + graphics.Version,
             "[Max Tex Size] " + graphics.MaxTextureSize,
-            // What every card that draws the game can do.
+            // OpenGL 3.3, with which the game draws, has and lacks these on every card.
             "[NPOT Support] True",
             $"[Render Textures] Yes({graphics.MaxTargets})",
             "[3D Textures] True",

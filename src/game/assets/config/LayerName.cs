@@ -1,6 +1,9 @@
 namespace ONYR.Config;
 
-/// <summary>What the 32 layers are for: cameras and touch areas choose by them, and so do the figures that block each other.</summary>
+/// <summary>
+/// What the 32 layers are for: cameras and touch areas choose by them, and so do the figures that block each other.
+/// Layer 0 is that of everything that names none.
+/// </summary>
 [LayerNames]
 public enum LayerName
 {

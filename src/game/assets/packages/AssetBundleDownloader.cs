@@ -155,6 +155,7 @@ public sealed partial class AssetBundleDownloader
         yield return Fetch(list.Where(info => !cache.HasCachedFile(info.FileName)), stock, onProgress, Decide);
         if (list.All(info => cache.HasCachedFile(info.FileName))) onSuccess?.Invoke();
 
+        // Whatever went wrong, players get to know it by one number.
         IEnumerator? Decide(AssetBundleDownloadFileInfo info, (AssetBundleErrorCode, string) failure) =>
             onError(AssetBundleErrorCode.OTHER_ERRORS, $"failed content download asset. asset bundle name: {info.AssetBundleName}",
                 info.AssetBundleName, () => Fetch([info], stock, onProgress, Decide));

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Common.Window;
 
-/// <summary>For what there is too little room.</summary>
+/// <summary>For what there is too little room. Nobody asks with INITIAL at present, which has the text of the template.</summary>
 public enum ShortageDiskSpaceStatus { INITIAL = 0, TUTORIAL = 1, START_UP = 2, BATCH_DOWNLOAD = 3 }
 
 public sealed class ShortageDiskSpaceWindowParameter : WindowParameter

@@ -114,6 +114,7 @@ public sealed partial class BattleCharacterGenerator
     private static List<EnemyOrder> SetupMindAndForms(BattleEnemyController enemy, EnemyOrder order, List<TransformationData>? forms)
     {
         enemy.AIController!.Setup(enemy, order.CustomAIId);
+        // The first chooses the forms that it is to have, the second forgets those that were made before.
         enemy.EnemyParameter.SetTransformationControllerList(forms);
         enemy.EnemyParameter.ClearTransformationControllerList();
         var above = order.FormOf.Append(order.EnemyId).ToArray();

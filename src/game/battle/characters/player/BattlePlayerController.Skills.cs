@@ -34,9 +34,7 @@ public sealed partial class BattlePlayerController
     /// <summary>Nobody attacks out of a safe place.</summary>
     public void StandardAttack()
     {
-        if (StageManager.Validation() && StageManager.Instance.UserPlayerChara is BattleCharacterController user
-            && user.CharacterState.IsSafety) return;
-        Attack(STANDARD_ATTACK_ID);
+        if (!CharacterState.IsSafety) Attack(STANDARD_ATTACK_ID);
     }
 
     /// <summary>Begins a skill, or the standard attack or its next step. False when it can't just now.</summary>

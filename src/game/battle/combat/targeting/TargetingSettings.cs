@@ -61,5 +61,5 @@ public sealed class EnemyAttackTargetingSetting
     [Authored] public float radius { get; set; }
 }
 
-// These mark a number as the place of a pattern in one of the character generator's lists, so that an editor can offer their names.
+/// <summary>Marks a number that is a place among the character generator's patterns of what enemies see.</summary>
 [AttributeUsage(AttributeTargets.Property)] public sealed class EnemyTargetingSettingPatternType : Attribute;

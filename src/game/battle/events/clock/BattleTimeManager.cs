@@ -111,7 +111,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
 
     public void SetBattleStartTime()
     {
-        if (!IsOffline) RoomPropertiesData.SetBattleStartTime(0);
+        if (!IsOffline) RoomPropertiesData.SetBattleStartTime();
         Debug.Log(IsOffline ? "オフラインでバトル開始時間をセットしました．" : "オンラインでバトル開始時間をセットしました．");
         offlineBattleStartTime = (int)Clock.SinceStart;
     }

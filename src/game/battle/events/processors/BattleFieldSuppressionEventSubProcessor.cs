@@ -66,6 +66,7 @@ public sealed partial class BattleFieldSuppressionEventSubProcessor
         if (current is not null && isSuppression) AccessExecuteEvent(current.Entry, newEventFlag: true);
     }
 
+    /// <param name="newEventFlag">Else it goes on with the fight under way, which nobody asks for at present.</param>
     public void AccessExecuteEvent(BattleEventData entry, bool newEventFlag)
     {
         if (!newEventFlag) ExecuteEvent(entry);

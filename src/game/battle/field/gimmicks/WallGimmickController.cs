@@ -10,6 +10,8 @@ public sealed partial class WallGimmickController : GimmickStateMachine<WallGimm
 
     /// <summary>Seconds for which a rising wall pushes before it is solid.</summary>
     [Authored] public float IsTriggerChangeTime { get; set; }
+
+    /// <summary>Metres a second with which it pushes characters out meanwhile.</summary>
     [Authored] public float MoveSpeed { get; set; }
 
     /// <summary>Holds the particles that play while the wall stands.</summary>

@@ -46,6 +46,8 @@ public partial class BattleOccurObjectController : AnimatorEventController
 
     /// <summary>Degrees that it turns in a second.</summary>
     [Authored] public float curveAmount { get; set; }
+
+    /// <summary>By how much that grows in a second. What doesn't curve at the start never does.</summary>
     [Authored] public float changeCurveAmount { get; set; }
 
     /// <summary>The part of a meteor that falls.</summary>

@@ -36,6 +36,7 @@ public sealed class FloorInstructedGimmickController : InstructedGimmick<FloorIn
     {
         if (CurrentState == InstructedAnimGimmickState.Halt) Activation();
         else if (CurrentState == InstructedAnimGimmickState.Activation) Activating();
+        // Without hit points it then burns on until an event switches it off. No floor is a target at present.
         else if (CurrentState == InstructedAnimGimmickState.Activating && IsTarget) SelfHarm(Parameter.MaxHp);
         else if (CurrentState == InstructedAnimGimmickState.Activating) Halt();
     }
