@@ -29,7 +29,8 @@ public sealed partial class StageCheck
     {
         var speakers = elements.OfType<EnemyData>()
             .SelectMany(enemy => enemy.transformationDataList.Select(form => $"{form.statusId}").Append(enemy.resourceName))
-            .Intersect(StageRows("enemy_status").Where(row => row.Number("hit_point_gauge_type") is 2 or 3)
+            .Intersect(StageRows("enemy_status")
+                .Where(row => ((HitPointPlaces)row.Number("hit_point_gauge_type")).HasFlag(HitPointPlaces.PANEL))
                 .Select(row => row.Text("enemy_status_id")));
         foreach (var status in StageRows("battle_insert").Select(row => row.Text("enemy_status_id")).Except(speakers))
             Tell(null, $"Nobody says the lines that battle_insert has for the enemy_status {status}.");

@@ -18,11 +18,12 @@ internal static class SampleChats
         int[] speakers = [player, .. Profiles.Neighbours.Take(4)];
         var room = rooms.CreateGroup("夜ふかし組", iconId: 7);
         rooms.Admit(room, speakers[1..]);
+        int[] stamps = [.. MasterData.Stamp.Values.Where(row => row.action_type == (int)StampActionType.OTHER).Select(row => row.stamp_id)];
         for (var i = 0; i < ChatRooms.MessagesKept; i++)
         {
             var text = lines[i % lines.Length];
             new ChatRooms(store, speakers[i * 3 % speakers.Length]).Say(
-                room, new() { chat_message_text = text, stamp_id = text == "" ? 13 + i % 12 : 0 });
+                room, new() { chat_message_text = text, stamp_id = text == "" ? stamps[i % stamps.Length] : 0 });
         }
     }
 }

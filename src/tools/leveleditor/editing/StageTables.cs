@@ -15,8 +15,12 @@ public sealed class StageTables
         [
             .. Rows("enemy_status").Where(row => row.Number("stage") == stageId && enemies.ContainsKey(row.Number("enemy_id")))
                 .Select(row => new Enemy(row.Text("enemy_status_id"), row.Number("enemy_id"), enemies[row.Number("enemy_id")].Text("name"),
-                    // A boss has the great gauge, and a strong enemy one above its head.
-                    row.Number("hit_point_gauge_type") switch { 2 => EnemyClass.BOSS, 3 => EnemyClass.MID_BOSS, _ => EnemyClass.LESSER })),
+                    (HitPointPlaces)row.Number("hit_point_gauge_type") switch
+                    {
+                        HitPointPlaces.PANEL => EnemyClass.BOSS,
+                        HitPointPlaces.PANEL | HitPointPlaces.OVERHEAD => EnemyClass.MID_BOSS,
+                        _ => EnemyClass.LESSER,
+                    })),
         ];
     }
 

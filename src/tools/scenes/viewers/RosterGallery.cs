@@ -80,6 +80,7 @@ public sealed class RosterGallery : MenuViewer
     private void ShowMarks()
     {
         Lock.Setup(isFavorite: true, null, isOwnerPlayer: true, isShow: true);
+        // The third is greyed, and its number has two digits.
         for (var i = 0; i < 3; i++)
         {
             var icon = Add(Marks, 2, MasterData.Weapon.Keys.ElementAt(i * 3), KindSize);

@@ -127,7 +127,7 @@ public sealed partial class BattleEnemyController
             (enemyData.battleFieldIndex, enemyData.dropItemProbabilityData);
         Next.TransformationInstanceID = TransformationInstanceID;
         Next.TransformationData = TransformationData ?? Next.TransformationData;
-        Next.EnemyParameter.DisplayInfoType = EnemyParameter.DisplayInfoType;
+        Next.EnemyParameter.HitPointPlaces = EnemyParameter.HitPointPlaces;
         (Next.IsActiveAIFromTransformation, IsActiveAIFromTransformation) = (IsActiveAIFromTransformation, false);
         TackOverName();
         TackOverIcon();

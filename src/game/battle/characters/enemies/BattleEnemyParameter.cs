@@ -17,8 +17,7 @@ public sealed partial class BattleEnemyParameter : BattleObjectParameter
     public int EnemyId { get; set; }
     public int EnemyStatusId { get => ObjectID; set => ObjectID = value; }
 
-    /// <summary>Where the HUD shows its hit points: 1 over its head, 2 in the panel at the top, 3 both.</summary>
-    public int DisplayInfoType { get; set; }
+    public HitPointPlaces HitPointPlaces { get; set; }
 
     /// <summary>Hits make it angry.</summary>
     public bool AngerFlag { get; set; }
@@ -101,6 +100,6 @@ public sealed partial class BattleEnemyParameter : BattleObjectParameter
         BlowDurableValue = BlowDurableValueBase = row.blow_durable_value;
         BlowInvalidValue = BlowInvalidValueBase = row.blow_invalid_value;
         KnockbackRelief = row.knockback_relief;
-        DisplayInfoType = row.hit_point_gauge_type;
+        HitPointPlaces = (HitPointPlaces)row.hit_point_gauge_type;
     }
 }

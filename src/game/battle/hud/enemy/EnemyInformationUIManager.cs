@@ -19,7 +19,7 @@ public sealed partial class EnemyInformationUIManager : SingletonComponentBase<E
 
     public BattleEnemyController? TargetEnemyController { get; set; }
 
-    private static bool IsForPanel(BattleEnemyController enemy) => enemy.EnemyParameter.DisplayInfoType is 2 or 3;
+    private static bool IsForPanel(BattleEnemyController enemy) => enemy.EnemyParameter.HitPointPlaces.HasFlag(HitPointPlaces.PANEL);
 
     public void Setup()
     {

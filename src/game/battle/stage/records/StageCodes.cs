@@ -14,6 +14,9 @@ public enum EnvironmentType { NONE, DRENN_SOUL, CHERRY_BLOSSOMS, GLASS, MAPLE, R
 
 public enum EnemyClass { LESSER, MID_BOSS, BOSS }
 
+/// <summary>Where the HUD shows an enemy's hit points. The panel is the one at the top.</summary>
+[Flags] public enum HitPointPlaces { NONE = 0, OVERHEAD = 1, PANEL = 2 }
+
 /// <summary>What an enemy's new form keeps of the old one.</summary>
 public enum TransformationType { NONE, TAKE_OVER_NAME, TAKE_OVER_ICON, TAKE_OVER_NAME_ICON }
 
