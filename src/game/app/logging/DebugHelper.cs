@@ -1,12 +1,9 @@
-using System.Text.Json;
 using Core.Extensions;
 
 /// <summary>Coloured messages, and objects as texts.</summary>
 public static partial class DebugHelper
 {
     public enum DebugColor { RED, GREEN, BLUE, YELLOW, ORANGE, MAGENTA, CYAN, LIME }
-
-    private static readonly JsonSerializerOptions format = new() { IncludeFields = true };
 
     /// <summary>In the log's colour form. An unknown colour leaves the text as it is.</summary>
     public static void LogColor(string text, DebugColor color) =>

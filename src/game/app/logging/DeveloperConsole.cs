@@ -9,8 +9,6 @@ public sealed partial class DeveloperConsole : Component
 
     [Authored] public Label Text { get; set; } = null!;
 
-    [PerWorld] private static partial DeveloperConsole? Made { get; set; }
-
     protected override void OnEnabled() => World.Current.Logged += Take;
     protected override void OnDisabled() => World.Current.Logged -= Take;
 

@@ -35,6 +35,8 @@ public static partial class DebugHelper
     public static readonly IReadOnlyList<string> IGNORE_PROPATIES =
         ["Chars", "Length", "Rank", "LongLength", "IsSynchronized", "SyncRoot", "IsFixedSize", "IsReadOnly"];
 
+    private static readonly JsonSerializerOptions format = new() { IncludeFields = true };
+
     public static string Json(object? target) => JsonSerializer.Serialize(target, format);
 
     /// <summary>Checks nothing. What reports a mistake is <see cref="Debug.LogError(object?, object?)"/>.</summary>

@@ -5,6 +5,8 @@ namespace ONYR.Libraries.Logging;
 
 public partial class DeveloperConsole
 {
+    [PerWorld] private static partial DeveloperConsole? Made { get; set; }
+
     /// <summary>Errors that come while it is hidden are not kept. It can be shown once there is a common UI.</summary>
     public static bool IsVisible
     {
