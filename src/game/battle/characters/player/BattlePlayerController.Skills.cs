@@ -31,10 +31,12 @@ public sealed partial class BattlePlayerController
     public bool CanUseSkill(int actionSkillId) => FindSkill(actionSkillId) is { CanUse: true };
     public void SetSkillCanUse(int actionSkillId, bool canUse) => FindSkill(actionSkillId)?.CanUse = canUse;
 
-    /// <summary>Nobody attacks out of a safe place.</summary>
+    /// <summary>The user's tap. Nobody attacks out of a safe place.</summary>
     public void StandardAttack()
     {
-        if (!CharacterState.IsSafety) Attack(STANDARD_ATTACK_ID);
+        if (StageManager.Validation() && StageManager.Instance.UserPlayerChara is BattleCharacterController user
+            && user.CharacterState.IsSafety) return;
+        Attack(STANDARD_ATTACK_ID);
     }
 
     /// <summary>Begins a skill, or the standard attack or its next step. False when it can't just now.</summary>
