@@ -64,7 +64,7 @@ public sealed class ChallengeBook(Store store, long player)
 
     private Marks MarksOf(MasterAchievementData row) =>
         store.Find<Marks>(player, row.achievement_id) is { } marks && marks.Period == Challenges.PeriodOf(row)
-            ? marks : new(Challenges.PeriodOf(row), false, false);
+            ? marks : new(Challenges.PeriodOf(row), IsSeen: false, IsRewarded: false);
 
     private UserAchievementData Describe(MasterAchievementData row)
     {

@@ -14,7 +14,7 @@ public sealed class BigBattleGradeProduction : ProductionDataBase
 
     public Task SetupAsync(int grade, Action? onFinishProduct)
     {
-        (isGradeEffect, OnFinishProduct) = (grade == 1, onFinishProduct);
+        (isGradeEffect, OnFinishProduct) = (grade == (int)GradeRankType.SS, onFinishProduct);
         GradeSprite.SetSpriteName(ImageResourceSetting.Battle.BattleResult.GetBigBattleResultGradeLargeIconName(grade));
         StartProductTween.Setup(isGradeEffect ? null : OnFinish);
         return isGradeEffect ? GradeEffect.SetupAsync(ResourceSetting.Animation.Ingame.GetBigBattleResultGradeEffectName(), OnFinish)

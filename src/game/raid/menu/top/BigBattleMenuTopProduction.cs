@@ -29,11 +29,11 @@ public sealed class BigBattleMenuTopProduction : Component
         Title.PlayCloseAnimation();
         ReturnButtonTween.PlayForward();
         ExchangeButtonTween.PlayReverse();
-        yield return AreaSelectScrollView.PlayOpenAnimationAsync(false);
+        yield return AreaSelectScrollView.PlayOpenAnimationAsync(isOpen: false);
         Title.PlayOpenAnimation();
         ShowPanel(areaType);
         BaseSpriteTweenScale.PlayForward();
-        yield return StageSelectScrollView.PlayOpenAnimationAsync(true);
+        yield return StageSelectScrollView.PlayOpenAnimationAsync(isOpen: true);
     }
 
     public IEnumerator ReverseAnimation()
@@ -42,12 +42,12 @@ public sealed class BigBattleMenuTopProduction : Component
         ExchangeButtonTween.PlayForward();
         Title.PlayCloseAnimation();
         BaseSpriteTweenScale.PlayReverse();
-        yield return StageSelectScrollView.PlayOpenAnimationAsync(false);
+        yield return StageSelectScrollView.PlayOpenAnimationAsync(isOpen: false);
         while (Title.IsPlayTitleAnimation) yield return null;
         ShowPanel(null);
         ShowBars(true);
         Title.PlayOpenAnimation();
-        yield return AreaSelectScrollView.PlayOpenAnimationAsync(true);
+        yield return AreaSelectScrollView.PlayOpenAnimationAsync(isOpen: true);
     }
 
     private static void ShowBars(bool isShown)
