@@ -1,3 +1,4 @@
+using ONYR.Data.Const;
 using ONYR.Engine;
 
 namespace ONYR.Content.Master;
@@ -9,7 +10,9 @@ namespace ONYR.Content.Master;
 public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems) : TableCheck(tables, problems)
 {
     private const string Material = "material_item", Places = "material_item_drop_big_battle_area";
-    private const long TutorialArea = 3, LowestDrawn = 2, HighestDrawn = 4;
+
+    /// <summary>The rarities that gachas draw.</summary>
+    private const long LowestDrawn = 2, HighestDrawn = 4;
 
     private static readonly string[] Uses =
         ["unit_arousal_item", "unit_limit_break_item", "weapon_arousal_item", "weapon_forging_material"];
@@ -41,7 +44,8 @@ public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, 
     /// <summary>Drops and the rewards of grades. The tutorial's fight is fought once, so it is no source.</summary>
     private HashSet<(long Item, long Area)> FoundInRaids()
     {
-        var areas = Rows("big_battle_area").Where(row => row["type"] != TutorialArea).Select(row => row["big_battle_area_id"]).ToHashSet();
+        var areas = Rows("big_battle_area").Where(row => row["type"] != (int)BigBattleMenuConst.AreaType.TUTORIAL)
+            .Select(row => row["big_battle_area_id"]).ToHashSet();
         var areaOf = Rows("big_battle_stage").ToDictionary(row => row["big_battle_stage_id"], row => row["big_battle_area_id"]);
         var rewards = RowsOfGoods("big_battle_reward", Material).ToLookup(row => row["big_battle_reward_group_id"], row => row["goods_id"]);
         var drawn = Rows("drop_item_group_rate").Where(row => row["rate"] > 0)

@@ -28,7 +28,7 @@ public static class Copying
     /// <summary>Makes a copy that is in no scene yet, so that it can be changed before its hooks run.</summary>
     public static SceneObject Copy(SceneObject template)
     {
-        var made = new Dictionary<EngineObject, EngineObject>(ReferenceEqualityComparer.Instance);
+        var made = new Dictionary<EngineObject, EngineObject>();
         var copy = CopyTree(template, made);
         foreach (var (original, twin) in made)
             if (original is Component) CopyMembers(original, twin, made);

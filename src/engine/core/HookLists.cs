@@ -56,7 +56,6 @@ internal sealed class HookLists(Scenes scenes)
     {
         private readonly List<Component?> components = [];
         private bool hasHoles;
-        private bool isRunning;
 
         public void Add(Component component)
         {
@@ -77,8 +76,6 @@ internal sealed class HookLists(Scenes scenes)
 
         public void Run()
         {
-            if (isRunning) return;
-            isRunning = true;
             var count = components.Count;
             for (var i = 0; i < count; i++)
             {
@@ -86,7 +83,6 @@ internal sealed class HookLists(Scenes scenes)
                 try { call(component); }
                 catch (Exception e) { Log.Exception(e, component.ToString()); }
             }
-            isRunning = false;
             if (hasHoles) Compact();
         }
 

@@ -14,7 +14,6 @@ internal sealed class RoutineRunner
     private int count;
     private int holes;
     private int awaitingEndOfFrame;
-    private bool isPassing;
     private bool hasEnded;
 
     /// <summary>How many routines wait for an answer since this frame, and the number of that frame.</summary>
@@ -60,22 +59,16 @@ internal sealed class RoutineRunner
     /// <summary>Steps all that are due, then those that waited for one that ended meanwhile.</summary>
     public void StepAll()
     {
-        if (isPassing) return;
         if (holes > 64 || holes > count / 4) Compact();
-        isPassing = true;
         Pass();
         GoOnAfterEnded();
-        isPassing = false;
     }
 
     /// <summary>Steps those whose answer has come after their turn.</summary>
     public void StepAnswered()
     {
-        if (isPassing) return;
-        isPassing = true;
         PassOver(static wait => wait is IAnswer { IsOver: true });
         GoOnAfterEnded();
-        isPassing = false;
     }
 
     private void GoOnAfterEnded()
@@ -89,10 +82,8 @@ internal sealed class RoutineRunner
 
     public void StepEndOfFrame()
     {
-        if (awaitingEndOfFrame == 0 || isPassing) return;
-        isPassing = true;
+        if (awaitingEndOfFrame == 0) return;
         PassOver(static wait => wait == Wait.EndOfFrame);
-        isPassing = false;
     }
 
     private void Pass()

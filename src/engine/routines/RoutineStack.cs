@@ -22,6 +22,7 @@ public sealed class RoutineStack(IEnumerator first) : IEnumerator, IDisposable
 
     public bool MoveNext()
     {
+        // A step has started a routine that waits for this very stack.
         if (isStepping) return true;
         Current = null;
         while (top is { } step)

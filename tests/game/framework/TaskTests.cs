@@ -70,6 +70,30 @@ public sealed class TaskTests
     }
 
     [Fact]
+    public void AStepMayStartARoutineThatWaitsForItsOwnTask()
+    {
+        using var world = new HeadlessWorld();
+        var host = new SceneObject("host").AddComponent<Host>();
+        Task task = null!;
+        task = new Task(Begin());
+        world.Run(task);
+        world.Frames(2);
+        Assert.Equal(["task", "task left", "waiter"], log);
+
+        IEnumerator Begin()
+        {
+            host.StartRoutine(Wait());
+            yield return Work("task");
+        }
+
+        IEnumerator Wait()
+        {
+            yield return task;
+            log.Add("waiter");
+        }
+    }
+
+    [Fact]
     public void TheSharedEmptyTaskKeepsNoErrors()
     {
         using var world = new HeadlessWorld();

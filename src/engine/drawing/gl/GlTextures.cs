@@ -34,7 +34,7 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
     /// <summary>What a frame hands over of a picture that is not drawn yet: a few milliseconds' work without a graphics card.</summary>
     private const int PartBytes = 1 << 22;
 
-    private readonly Dictionary<TextureData, Uploaded> textures = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<TextureData, Uploaded> textures = [];
     private readonly List<TextureData> freed = [];
     private readonly Dictionary<(TextureFilter Filter, bool Repeats, bool HasLevels), uint> samplers = [];
     private readonly SmallerLevels smallerLevels = new();

@@ -81,7 +81,7 @@ internal sealed unsafe class SmallerLevels
         byte* Row(int row) => source + (turns ? height - 1 - row : row) * width * 4;
     }
 
-    /// <summary>Each pixel is the mean of four.</summary>
+    /// <summary>Each pixel is the mean of four. Fast from the start: most pictures come before code is usually compiled well.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void HalveRow(byte* one, byte* other, int width, byte* target, int targetWidth)
     {
