@@ -123,6 +123,7 @@ public sealed class OtherPlayerInformationWindowController : ProfileCard
         if (!call.Succeeded) yield break;
 
         var answer = (RequestFriendApiResponseStatus)call.Response.result_status;
+        // Who was a friend already finds the buttons for friends when the window opens again.
         var isShown = answer is RequestFriendApiResponseStatus.OK or RequestFriendApiResponseStatus.BECAME_FRIEND;
         if (isShown || answer == RequestFriendApiResponseStatus.ALREADY_FRIEND_OR_OPPONENT_REQUESTED)
             Become(answer == RequestFriendApiResponseStatus.OK ? FriendStatus.REQUESTED : FriendStatus.FRIEND);

@@ -32,6 +32,7 @@ public sealed partial class UnitStatusDisplay : StatusDisplay<UserUnitData, Unit
 
     public override void Setup(UserUnitData? record, Player? ownerPlayer) => Setup(record, ownerPlayer, isSelect: true);
 
+    /// <summary>With <paramref name="isSelect"/> what switches on the panel starts over, as for any newly chosen unit.</summary>
     public void Setup(int userUnitId, Player? ownerPlayer, bool isSelect)
     {
         if (ownerPlayer is null) Debug.LogError("武将所持プレイヤーを指定してください。");
@@ -127,6 +128,7 @@ public sealed partial class UnitStatusDisplay : StatusDisplay<UserUnitData, Unit
         var abilities = MasterData.CreateUnitAbilityListFromUnitId(unit.base_unit_id)
             .ToLookup(row => row.main_flag, row => MasterData.Ability[row.ability_id]);
         AbilityDisplayData.Fill(MainAbilityDisplayList, abilities[true]);
+        // A unit has one sub ability; a later row would replace it.
         AbilityDisplayData.Fill([SubAbilityDisplay], abilities[false].TakeLast(1));
     }
 

@@ -36,6 +36,7 @@ public sealed class BigBattleRetireWindow() : VeiledBattleWindow(WindowBackgroun
     {
         if (!BigBattleContinueManager.Validation() || IsClosing()) return;
         var (raid, continues) = (BigBattleManager.Instance, BigBattleContinueManager.Instance);
+        // Of battles without a room the server only hears of trainings that began in the menu.
         var endsHere = !StageManager.IsMulti && (!StageManager.IsTraining || StageManager.Instance.IsDirectStartBattle);
         if (StageManager.IsMulti) continues.StartRoutine(continues.ConnectStageRetireApiRoutine());
         else if (!endsHere) raid.SendRetireSingleLoseApi();
