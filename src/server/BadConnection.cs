@@ -11,7 +11,6 @@ public enum Connection
     Good,
     /// <summary>Each request breaks off without an answer, as if nobody were there.</summary>
     Lost,
-
     /// <summary>Each request is worked on, and then breaks off without its answer.</summary>
     LostAnswers,
     /// <summary>Content breaks off in the middle of a file.</summary>

@@ -42,9 +42,15 @@ public static partial class BigBattleRoomConst
     public const int HOST_MEMBER_ID = 1;
     public const int WEAPON_ICON_DEPTH = 1;
     public const int POPUP_LIST_UNIT_LEVEL_ADD_VALUE = 10;
+
+    /// <summary>What the host leaves open.</summary>
     public const int POPUP_LIST_DEFAULT_VALUE = -1;
     public const int POPUP_LIST_MIN_VALUE = 0;
+
+    /// <summary>The most that the host can ask for of one role.</summary>
     public const int RECRUIT_TYPE_MAX = 2;
+
+    /// <summary>The first entry of a role's list leaves the number open, and the second asks for nobody.</summary>
     public const int INDEX_OF_AMOUNT_ZERO = 1;
 
     /// <summary>One may set out alone, whatever <see cref="CONFIRM_START_BATTLE_HOST_ONLY_MESSAGE"/> says.</summary>
