@@ -89,10 +89,9 @@ public sealed class SceneriesStep : IBuildStep
                     scale: [{{scale.X}}, {{scale.Y}}, 1]
                     components:
                       CutoutRenderer: { atlas: {{Art}}, sprite: {{prop.Name}}, foot: [{{foot.X}}, {{foot.Y}}],
-                          colour: "#{{(uint)piece.Tint & 0xFFFFFF:X6}}",
-                        sway: {{prop.Sway}}, flicker: {{prop.Flicker}}, isGlowing: {{(prop.IsGlowing ? "true" : "false")}},
-                            isRound: {{(prop.IsRound ? "true" : "false")}},
-                            queueBetweenPanels: {{piece.Queue}} }
+                          colour: "#{{(uint)piece.Tint & 0xFFFFFF:X6}}", sway: {{prop.Sway}}, flicker: {{prop.Flicker}},
+                          isGlowing: {{(prop.IsGlowing ? "true" : "false")}}, isRound: {{(prop.IsRound ? "true" : "false")}},
+                          queueBetweenPanels: {{piece.Queue}} }
                 """);
         }
         return text.ToString();

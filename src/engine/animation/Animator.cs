@@ -35,6 +35,7 @@ public sealed class Animator : Component, IAuthoredCheck
     public IReadOnlyList<AnimatorParameter> Parameters => controller?.Parameters ?? [];
     public int LayerCount => Runs.Length;
 
+    /// <summary>One for each layer. They are made when they are first needed, and the parameters get their values with them.</summary>
     private AnimatorRun[] Runs
     {
         get

@@ -55,8 +55,8 @@ internal sealed class ClipPlayback(SceneObject root, ClipBindings bindings)
     {
         var start = starts;
         var repeats = clip.IsLooping && clip.Length > 0;
-        for (var pass = repeats ? Math.Max(0, Math.Floor(after / clip.Length))
-            : 0; pass == 0 || repeats && pass * clip.Length <= upTo; pass++)
+        var first = repeats ? Math.Max(0, Math.Floor(after / clip.Length)) : 0;
+        for (var pass = first; pass == 0 || repeats && pass * clip.Length <= upTo; pass++)
             foreach (var call in clip.Events)
             {
                 var time = pass * clip.Length + call.Time;

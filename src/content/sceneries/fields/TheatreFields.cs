@@ -24,8 +24,9 @@ public static class TheatreFields
             var thread = Palette.Gold.Top.WithAlpha(44);
             floor.Clipped(floor.Strip(-3.3f, 3.3f), () =>
             {
-                for (var z = field.Behind; z < field.Horizon; z += 1.1f)
-                    for (var x = -3.3f + (int)((z - field.Behind) / 1.09f) % 2 * 1.1f; x < 4; x += 2.2f)
+                var isShifted = false;
+                for (var z = field.Behind; z < field.Horizon; z += 1.1f, isShifted = !isShifted)
+                    for (var x = isShifted ? -2.2f : -3.3f; x < 4; x += 2.2f)
                         floor.At(x, z, () => floor.Ink.Line(Circle(0, 0, 55), thread, 2.4f));
             });
             foreach (var x in (float[])[-3.62f, 3.62f])

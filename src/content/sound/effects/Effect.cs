@@ -13,7 +13,7 @@ internal sealed record Effect(string Name, float? LoopSeconds, List<Note> Layers
         return new(Trim(stage.Mix(hallSeconds: 0.9f)), 2);
     }
 
-    /// <summary>Three rounds are played; the second goes on without end.</summary>
+    /// <summary>The loop goes from within the second round, when the hall rings with the first, to the same place of the third.</summary>
     private Recorded PlayLoop(float loop)
     {
         var stage = new Stage(loop * 2.5);

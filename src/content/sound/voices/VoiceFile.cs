@@ -14,7 +14,8 @@ namespace ONYR.Content.Sound;
 /// </summary>
 internal sealed class VoiceFile
 {
-    private const int KindLength = 4, CharacterLength = 5;
+    /// <summary>The digits of a kind's code, and the fewest of a character's number.</summary>
+    private const int KindLength = 4, ShortestCharacter = 5;
 
     private readonly Dictionary<string, Dictionary<string, string>> characters = [];
     private Dictionary<string, string> manner = [];
@@ -38,7 +39,7 @@ internal sealed class VoiceFile
             {
                 if (words[0] == "maker") result.Maker = words[1];
                 else if (words[0] == "manner") result.manner = Options(words);
-                else if (words[0].Length is > KindLength and < CharacterLength + KindLength) result.characters[words[0]] = Options(words);
+                else if (words[0].Length is > KindLength and < ShortestCharacter + KindLength) result.characters[words[0]] = Options(words);
                 else result.Lines[words[0]] = Variants(line[words[0].Length..]);
             }
             catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
