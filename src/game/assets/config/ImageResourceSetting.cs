@@ -40,6 +40,7 @@ public static partial class ImageResourceSetting
         public static string GetUnitBattleTypeIconSpriteName(int battleTypeId) => battleTypeId switch
         {
             1 => "icon_battle_type_attack",
+            // Misspelt like the sprite in the atlas that players load.
             2 => "icon_batte_type_support",
             _ => "",
         };
