@@ -52,13 +52,13 @@ public sealed class HudTests
         IsReadyAfter(wait);
 
         Suffer(Own, State.DEFENSE_UP, 1);
-        // These two have no icon, and leave no gap.
+        // The first of these two has no place in the row. The second has one, but no icon for it.
         Suffer(Own, State.INVINCIBLE, 9);
-        Suffer(Own, State.ZONE_OFFENSE_DOWN, 9);
+        Suffer(Own, State.SAFETY, 9);
         Suffer(Own, State.MOVE_UP, 9);
-        Assert.Equal(["A icon_defense_up", "B icon_move_up"], Icons());
+        Assert.Equal(["A icon_defense_up", "C icon_move_up"], Icons());
         world.Seconds(1.5f);
-        Assert.Equal(["A icon_move_up"], Icons());
+        Assert.Equal(["B icon_move_up"], Icons());
 
         static IEnumerable<string> Icons() =>
             Part("Controls/Status/States").GetComponentsInChildren<Sprite>().Select(icon => $"{icon.Name} {icon.SpriteName}");

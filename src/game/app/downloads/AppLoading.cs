@@ -64,6 +64,8 @@ public sealed partial class AppLoading : ComponentBase
         yield return Downloader.GetMaxAssetBundleAndCpkCount(point, counted => count = counted);
         if (count == 0) yield break;
         yield return DownLoadContents(count, Downloader.DownloadTutorialContents, point, windowType);
+        // The download leaves it dark, unless another fade was under way.
+        if (point == DownloadPoint.AFTER_TUTORIAL) yield return CommonUI.PlayFadeOutAsync(FadeTime);
         yield return LoadingWindow.Instance!.OpenAsync(
             new LoadingWindowParameter { tipsDisplayCategory = TipsDisplayCategory.TITLE_TO_HOME }).OrFail();
         // Behind it the screen is uncovered again, so that the end of the loading shows no black.

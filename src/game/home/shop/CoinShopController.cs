@@ -50,7 +50,7 @@ public sealed class CoinShopController : ComponentBase
 
         // Where coins are no longer sold the purchase fails, and shows the notice of it. A new day waits until that is gone.
         if (Purchases.isClosedPurchaseSystem) DateChangeManager.Instance.IsOpenDateChange = false;
-        if (Purchases.isClosedPurchaseSystem || warning == PurchaseWarning.None)
+        if (Purchases.isClosedPurchaseSystem || warning < PurchaseWarning.PassesThreshold)
             Purchases.StartPurchase(productId, SceneObject.Parent, Leave<CoinShopTopWindow>);
         else if (alert is null) Purchases.blockPanel.Show(false);
         else if (warning == PurchaseWarning.PassesCap) Purchases.OpenOverPriceWindow(SceneObject.Parent);
@@ -58,8 +58,8 @@ public sealed class CoinShopController : ComponentBase
             CoinShopWindowBase.ChangeTo<CoinShopPurchaseAlertWindow>(new CoinShopPurchaseAlertWindowParameter
             {
                 alertAmount = alert.threshold,
-                productID = productId,
-                hasPassedThreshold = warning == PurchaseWarning.IsBeyondThreshold,
+                produtID = productId,
+                alertType = alert.display_alert_type,
             });
     }
 

@@ -1,4 +1,5 @@
 using ONYR.Libraries.Purchase;
+using Plovak.Brova.Client.Purchase;
 using static ONYR.UI.Scenes.Myroom.Shop.Const.CoinShopConst;
 
 namespace ONYR.UI.Scenes.Myroom.Shop;
@@ -7,16 +8,16 @@ public sealed class CoinShopPurchaseAlertWindowParameter : CoinShopWindowParamet
 {
     /// <summary>In yen.</summary>
     public int alertAmount { get; set; }
-    public string productID { get; set; } = "";
+    public string produtID { get; set; } = "";
 
-    /// <summary>The month has passed the amount before. Otherwise this purchase does.</summary>
-    public bool hasPassedThreshold { get; set; }
+    /// <summary>A <see cref="PurchaseWarning"/>. The window has no text for those that it doesn't know.</summary>
+    public int alertType { get; set; }
 }
 
 /// <summary>Warns that the month is getting expensive, and buys if the player still wants to.</summary>
 public sealed class CoinShopPurchaseAlertWindow : CoinShopWindowBase
 {
-    private string productID = "";
+    private string produtID = "";
 
     [Authored] private Label PurchaseAlertLabel { get; set; } = null!;
     [Authored] private Button PurchaseDecideButton { get; set; } = null!;
@@ -24,11 +25,15 @@ public sealed class CoinShopPurchaseAlertWindow : CoinShopWindowBase
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         var alert = (CoinShopPurchaseAlertWindowParameter)parameter!;
-        (PurchaseDecideButton.Enabled, productID) = (true, alert.productID);
+        (PurchaseDecideButton.Enabled, produtID) = (true, alert.produtID);
         // It switches the button on again when the purchase has ended.
         PurchaseController.Instance.alertDecideButton = PurchaseDecideButton;
-        PurchaseAlertLabel.Text = (alert.hasPassedThreshold ? PURCHASE_ALERT_OVER_TEXT : PURCHASE_ALERT_TEXT)
-            .Replace(REPLACE_PURCHASE_ALERT_TEXT, string.Format(PURCHASE_ALERT_AMOUNT_FORMAT, alert.alertAmount));
+        PurchaseAlertLabel.Text = ((PurchaseWarning)alert.alertType switch
+        {
+            PurchaseWarning.PassesThreshold => PURCHASE_ALERT_TEXT,
+            PurchaseWarning.IsBeyondThreshold => PURCHASE_ALERT_OVER_TEXT,
+            _ => "",
+        }).Replace(REPLACE_PURCHASE_ALERT_TEXT, string.Format(PURCHASE_ALERT_AMOUNT_FORMAT, alert.alertAmount));
         return null;
     }
 
@@ -37,7 +42,7 @@ public sealed class CoinShopPurchaseAlertWindow : CoinShopWindowBase
     {
         if (!IsReady) return;
         PurchaseDecideButton.Enabled = false;
-        PurchaseController.Instance.StartPurchase(productID, SceneObject.Parent, CoinShopController.Leave<CoinShopPurchaseAlertWindow>);
+        PurchaseController.Instance.StartPurchase(produtID, SceneObject.Parent, CoinShopController.Leave<CoinShopPurchaseAlertWindow>);
     }
 
     protected override void Close()

@@ -20,9 +20,10 @@ public sealed partial class SkeletalCharacterGenerator
     public IEnumerator PlayerModelResourceLoad(int unitId, bool isCache, Action<SkeletonData?>? onComplete) =>
         Load(ResourceSetting.Skeletal.PlayerModelDataName(unitId), isCache, onComplete);
 
+    /// <summary>Enemies have much in common, so the packages that theirs needs stay open.</summary>
     public IEnumerator EnemyResourceLoad(int enemyID, bool isCache, Action<SkeletalCharacterController?>? onComplete,
         List<string>? effectRequestList) =>
-        Load(ResourceSetting.Skeletal.EnemyControllerName(enemyID), isCache, onComplete, effectRequestList);
+        Load(ResourceSetting.Skeletal.EnemyControllerName(enemyID), isCache, onComplete, effectRequestList, isAutoUnloadDependent: false);
 
     public IEnumerator PartsResourceLoad(string assetBundleName, bool isCache, Action<SkeletonData?>? onComplete) =>
         Load(assetBundleName, isCache, onComplete);
@@ -89,13 +90,13 @@ public sealed partial class SkeletalCharacterGenerator
     }
 
     /// <summary>From the pool, else from its package; a template that is loaded tells the effects that it needs.</summary>
-    private static IEnumerator Load<T>(string name, bool isCache, Action<T?>? onComplete, List<string>? effectRequestList = null)
-        where T : EngineObject
+    private static IEnumerator Load<T>(string name, bool isCache, Action<T?>? onComplete, List<string>? effectRequestList = null,
+        bool isAutoUnloadDependent = true) where T : EngineObject
     {
         var found = Pooled<T>(name);
         if (!found.Exists())
         {
-            yield return AssetLoader.Instance.LoadAsync<T>(name, loaded => found = loaded);
+            yield return AssetLoader.Instance.LoadAsync<T>(name, loaded => found = loaded, isAutoUnloadDependent: isAutoUnloadDependent);
             if (isCache && found.Exists()) ObjectPool.Instance.RegisterAsset(name, found);
             if (found is SkeletalCharacterController template && effectRequestList is not null)
                 effectRequestList.AddRange(template.EffectNameList.Except(effectRequestList).ToList());

@@ -26,7 +26,9 @@ public sealed class BattleBurdenCharaView : ComponentBase
     [Authored] private Label timeLabel { get; set; } = null!;
     [Authored] private CheckBox inputToggle { get; set; } = null!;
     [Authored] private CheckBox skeletalToggle { get; set; } = null!;
-    [Authored] private CheckBox aiToggle { get; set; } = null!;
+
+    /// <summary>A layout without it leaves the enemies idle.</summary>
+    [Authored] private CheckBox? aiToggle { get; set; }
 
     public List<BattleCharacterController> CreateCharaList { get; } = [];
 
@@ -132,7 +134,7 @@ public sealed class BattleBurdenCharaView : ComponentBase
             StageManager.Instance.SetUserPlayerChara(unit);
             StageManager.Instance.ExistPlayerList.Add(unit);
         }
-        else if (aiToggle.IsChecked) chara.AIController!.ChangeActive(true);
+        else if (aiToggle.Exists() && aiToggle.IsChecked) chara.AIController!.ChangeActive(true);
         chara.testMode = true;
         CreateCharaList.Add(chara);
     }

@@ -10,8 +10,10 @@ public sealed partial class BattleCharacterEdit
     [Authored] public bool flgCameraFollowEnemy { get; set; }
     [Authored] public bool aiEnemy { get; set; }
 
-    [Authored] private SceneObject effectGuideObj { get; set; } = null!;
-    [Authored] private SceneObject scaleGuideObj { get; set; } = null!;
+    // Without its template there is no such guide.
+    [Authored] private SceneObject? effectGuideObj { get; set; }
+    [Authored] private SceneObject? scaleGuideObj { get; set; }
+
     [Authored] private TextInput unitIdInput { get; set; } = null!;
     [Authored] private TextInput EnemyIDInput { get; set; } = null!;
     [Authored] private PopupList countCreateUnitPopup { get; set; } = null!;
@@ -155,9 +157,9 @@ public sealed partial class BattleCharacterEdit
     public void SetEffectGuide(BattleCharacterController? chara) => SetGuide(effectGuideObj, chara, SetEffectGuide);
     public void SetScaleGuide(BattleCharacterController? chara) => SetGuide(scaleGuideObj, chara, SetScaleGuide);
 
-    private static void SetGuide(SceneObject template, BattleCharacterController? chara, Action<BattleEnemyController> again)
+    private static void SetGuide(SceneObject? template, BattleCharacterController? chara, Action<BattleEnemyController> again)
     {
-        if (!chara.Exists()) return;
+        if (!template.Exists() || !chara.Exists()) return;
         Util.Instantiate(template, chara.SceneObject, Vector3.Zero, Vector3.One).Transform.Rotation = GuideRotation;
         if (chara is BattleEnemyController enemy) OnTransformation(enemy, again);
     }

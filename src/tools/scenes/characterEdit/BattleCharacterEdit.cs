@@ -29,7 +29,10 @@ public sealed partial class BattleCharacterEdit : NavigationScene
     [Authored] private Panel loadingPanel { get; set; } = null!;
     [Authored] private Label labelLoadStatus { get; set; } = null!;
     [Authored] private Panel uiRootPanel { get; set; } = null!;
-    [Authored] private Slider slider { get; set; } = null!;
+
+    /// <summary>The speed of the game, which a layout without it leaves alone.</summary>
+    [Authored] private Slider? slider { get; set; }
+
     [Authored] private PopupList motionTypePopup { get; set; } = null!;
     [Authored] private PopupList fieldIndexPopup { get; set; } = null!;
     [Authored] private OnyrScrollView attackButtonScrollView { get; set; } = null!;
@@ -74,7 +77,7 @@ public sealed partial class BattleCharacterEdit : NavigationScene
 
     protected override void Frame()
     {
-        Clock.Scale = slider.Value;
+        if (slider.Exists()) Clock.Scale = slider.Value;
         emptyField.SetActive(!stageLoad.EnableLoadStage);
     }
 

@@ -9,7 +9,7 @@ public sealed class NpcLoadToCharacterEdit : Component
         [Authored] public CheckBox npcToggle { get; set; } = null!;
     }
 
-    /// <summary>What the input starts with.</summary>
+    /// <summary>What the input starts with, and later the last that was read from it.</summary>
     [Authored] private int aiId { get; set; }
     [Authored] private NpcLoadUISetting npcLoadUISetting { get; set; } = null!;
 
@@ -22,7 +22,7 @@ public sealed class NpcLoadToCharacterEdit : Component
         Action<BattlePlayerController> callBack)
     {
         if (!AiIdInput.TryRead(out int id)) yield break;
-        yield return BattleCharacterGenerator.Instance.CreateNpcCharaAsync(unitId, id, deckData, root, "", npc =>
+        yield return BattleCharacterGenerator.Instance.CreateNpcCharaAsync(unitId, aiId = id, deckData, root, "", npc =>
         {
             if (npc.AIController.Exists()) npc.AIController.ChangeActive(true);
             callBack(npc);

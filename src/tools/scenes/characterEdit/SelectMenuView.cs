@@ -3,7 +3,7 @@ namespace ONYR.UI.Scenes.Tools.BattleCharacterEdit;
 /// <summary>Shows one of a tool's menus at a time, or hides them all.</summary>
 public sealed class SelectMenuView : Component
 {
-    private bool isDisplay = true;
+    private bool isDisplay;
     private SceneObject? currViewTargetMenuObject;
 
     [Authored] private List<SceneObject> menuObjectList { get; set; } = [];
@@ -11,9 +11,14 @@ public sealed class SelectMenuView : Component
     /// <summary>Hidden together with the menus.</summary>
     [Authored] private List<SceneObject> displayControlObjectList { get; set; } = [];
 
-    [Authored] private SceneObject firstViewMenuObject { get; set; } = null!;
+    /// <summary>Without one the menus are hidden at first.</summary>
+    [Authored] private SceneObject? firstViewMenuObject { get; set; }
 
-    protected override void Started() => OnChangeViewMenuObject(firstViewMenuObject);
+    protected override void Started()
+    {
+        OnChangeViewMenuObject(firstViewMenuObject);
+        isDisplay = firstViewMenuObject.Exists();
+    }
 
     /// <summary>By its place in the list, for a row of tabs.</summary>
     [Callable] public void OnChangeViewMenu(int index) => OnChangeViewMenuObject(menuObjectList.ElementAtOrDefault(index));

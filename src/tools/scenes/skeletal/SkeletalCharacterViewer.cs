@@ -31,8 +31,11 @@ public sealed class SkeletalCharacterViewer : ComponentBase
     [Authored] private Panel uiRootPanel { get; set; } = null!;
     [Authored] private CheckBox animLoopToggle { get; set; } = null!;
     [Authored] private PopupList skeletalAnimNamePopup { get; set; } = null!;
-    [Authored] private Slider timeScaleSlider { get; set; } = null!;
-    [Authored] private Label playAnimTimeLabel { get; set; } = null!;
+
+    // A layout may do without these two.
+    [Authored] private Slider? timeScaleSlider { get; set; }
+    [Authored] private Label? playAnimTimeLabel { get; set; }
+
     [Authored] private Label labelCurrCharaID { get; set; } = null!;
     [Authored] private SceneObject menuObj { get; set; } = null!;
     [Authored] private TextInput startTimeInput { get; set; } = null!;
@@ -51,7 +54,7 @@ public sealed class SkeletalCharacterViewer : ComponentBase
 
     protected override void Frame()
     {
-        Clock.Scale = timeScaleSlider.Value;
+        if (timeScaleSlider.Exists()) Clock.Scale = timeScaleSlider.Value;
         UpdatePlayAnimTime();
         UpdateContinuousPlay();
         ReflectCameraAzimuthAngle();
@@ -118,7 +121,7 @@ public sealed class SkeletalCharacterViewer : ComponentBase
 
     public void UpdatePlayAnimTime()
     {
-        if (currSkeletalAnim is null || currSkeletalChara!.Track() is not { } track) return;
+        if (!playAnimTimeLabel.Exists() || currSkeletalAnim is null || currSkeletalChara!.Track() is not { } track) return;
         playAnimTimeLabel.Text = $"{(currSkeletalChara.Loop && track.Length > 0 ? track.Time % track.Length : track.Time):0.000}";
     }
 

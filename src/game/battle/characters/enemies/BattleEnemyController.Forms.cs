@@ -127,7 +127,7 @@ public sealed partial class BattleEnemyController
             (enemyData.battleFieldIndex, enemyData.dropItemProbabilityData);
         Next.TransformationInstanceID = TransformationInstanceID;
         Next.TransformationData = TransformationData ?? Next.TransformationData;
-        Next.EnemyParameter.HitPointPlaces = EnemyParameter.HitPointPlaces;
+        Next.EnemyParameter.DisplayInfoType = EnemyParameter.DisplayInfoType;
         (Next.IsActiveAIFromTransformation, IsActiveAIFromTransformation) = (IsActiveAIFromTransformation, false);
         TackOverName();
         TackOverIcon();

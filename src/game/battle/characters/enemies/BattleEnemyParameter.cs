@@ -17,7 +17,8 @@ public sealed partial class BattleEnemyParameter : BattleObjectParameter
     public int EnemyId { get; set; }
     public int EnemyStatusId { get => ObjectID; set => ObjectID = value; }
 
-    public HitPointPlaces HitPointPlaces { get; set; }
+    /// <summary>The number of its <see cref="HitPointPlaces"/>, as in the table.</summary>
+    public int DisplayInfoType { get; set; }
 
     /// <summary>Hits make it angry.</summary>
     public bool AngerFlag { get; set; }
@@ -100,6 +101,6 @@ public sealed partial class BattleEnemyParameter : BattleObjectParameter
         BlowDurableValue = BlowDurableValueBase = row.blow_durable_value;
         BlowInvalidValue = BlowInvalidValueBase = row.blow_invalid_value;
         KnockbackRelief = row.knockback_relief;
-        HitPointPlaces = (HitPointPlaces)row.hit_point_gauge_type;
+        DisplayInfoType = row.hit_point_gauge_type;
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class ObjectInfoBoardController : ComponentBase
     private float HpFill => HpGaugeController.UiFrontGaugeSprite.FillAmount;
 
     public static bool CheckEnemyInfoDisplayType(BattleEnemyController enemy) =>
-        enemy.EnemyParameter.HitPointPlaces.HasFlag(HitPointPlaces.OVERHEAD);
+        ((HitPointPlaces)enemy.EnemyParameter.DisplayInfoType).HasFlag(HitPointPlaces.OVERHEAD);
 
     /// <summary>Whether the name always shows. The others come with the gauge and fade with it.</summary>
     public static bool IsNameDisplay(BattleCharacterController? character) => character switch

@@ -47,9 +47,6 @@ internal static class Hud
     public static FacialExpressionType MoodOf(BattleCharacterController character) =>
         character.IsHpLow ? FacialExpressionType.SORROW : FacialExpressionType.NORMAL;
 
-    /// <summary>An effect without an icon would leave a gap among the others.</summary>
-    public static bool HasIcon(CharacterStateBase state) => ImageResourceSetting.Battle.GetStateIconName(state.StateType).Length > 0;
-
     public static string BattleTypeIconOf(BattlePlayerController player) =>
         ImageResourceSetting.Unit.GetBattleTypeIconName(MasterData.Unit[player.PlayerParameter.UnitID].battle_type_id);
 }

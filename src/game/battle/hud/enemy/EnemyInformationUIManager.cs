@@ -19,7 +19,8 @@ public sealed partial class EnemyInformationUIManager : SingletonComponentBase<E
 
     public BattleEnemyController? TargetEnemyController { get; set; }
 
-    private static bool IsForPanel(BattleEnemyController enemy) => enemy.EnemyParameter.HitPointPlaces.HasFlag(HitPointPlaces.PANEL);
+    private static bool IsForPanel(BattleEnemyController enemy) =>
+        ((HitPointPlaces)enemy.EnemyParameter.DisplayInfoType).HasFlag(HitPointPlaces.PANEL);
 
     public void Setup()
     {

@@ -32,9 +32,11 @@ public sealed class BattleStateIconController : ComponentBase
         BattleUIObjectPlacementManager.Listen(events, UpdateUIPlacement);
     }
 
+    /// <summary>An effect without an icon keeps an empty place in the row, but for those that never get one.</summary>
     public void EnableStateIcon(CharacterStateBase state)
     {
-        if (!Hud.HasIcon(state) || stateDataSetsList.Exists(listed => listed.StateType == state.StateType)) return;
+        if (state.StateType is State.NONE or State.INVINCIBLE or State.ANGER or >= State.DEBUFF_AND_BAD_STATE_ALL) return;
+        if (stateDataSetsList.Exists(listed => listed.StateType == state.StateType)) return;
         stateDataSetsList.Add(state);
         ShowStateIcon();
     }

@@ -43,10 +43,10 @@ public sealed class BattleStateSingleIconController : ComponentBase
         is State.PARALYSIS or (>= State.POISON and <= State.STUN) or (>= State.OFFENSE_DOWN and <= State.DARK_ATTRIBUTE_DOWN)
         or State.ZONE_OFFENSE_DOWN or (>= State.FIRE_ATTRIBUTE_OFFENSE_DOWN and <= State.DARK_ATTRIBUTE_OFFENSE_DOWN);
 
+    /// <summary>An effect without an icon has its turn too, in which nothing shows.</summary>
     public void EnableStateIcon(CharacterStateBase state)
     {
-        if (!CheckStateData(state) || !Hud.HasIcon(state)) return;
-        if (stateDataSetsList.Exists(listed => listed.StateType == state.StateType)) return;
+        if (!CheckStateData(state) || stateDataSetsList.Exists(listed => listed.StateType == state.StateType)) return;
         stateDataSetsList.Insert(0, state);
         ShowStateIcon();
     }

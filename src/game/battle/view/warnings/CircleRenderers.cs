@@ -28,9 +28,11 @@ public sealed class AttackAreaRendererCircleFrame : AttackAreaRendererCircleBase
     {
         Ring(Radius, Outer);
         Ring(Radius - Frame, Inner);
+        // Belongs to no triangle, but those below are numbered after it.
+        Corner(Vector2.Zero, Inner);
         Band(0, 1);
         if (!IsCut) return;
-        var (tip, last) = (2 * Points, Points - 1);
+        var (tip, last) = (2 * Points + 1, Points - 1);
         Corner(Vector2.Zero, Outer);
         Corner(Turned(new(Frame, Radius - Frame), 0), Inner);
         Corner(StripAtAxis(isFirst: true), Inner);
@@ -47,15 +49,17 @@ public sealed class AttackAreaRendererCircleCutFrame : AttackAreaRendererCircleB
 
     protected override void Build()
     {
-        if (!IsCut) return;
         Corner(Point(0, Radius), Outer);
         Corner(Point(Segments, Radius), Outer);
+        // Belongs to no triangle, but those below are numbered after it.
+        Corner(Vector2.Zero, Inner);
+        if (!IsCut) return;
         Corner(Vector2.Zero, Outer);
         foreach (var isFirst in (ReadOnlySpan<bool>)[true, false])
         {
             Corner(StripAtRing(isFirst, Radius), Inner);
             Corner(StripAtAxis(isFirst), Inner);
         }
-        Triangles(2, 0, 3, 2, 3, 4, 2, 5, 1, 2, 6, 5);
+        Triangles(3, 0, 4, 3, 4, 5, 3, 6, 1, 3, 7, 6);
     }
 }

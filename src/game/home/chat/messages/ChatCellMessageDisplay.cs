@@ -90,7 +90,7 @@ public sealed class ChatCellMessageDisplay : ComponentBase
         var printed = MessageLabel.PrintedSize;
         MessageFrameSprite.Width = Math.Max(MESSAGE_FRAME_IMG_WIDTH_MIN, (int)(printed.X + MESSAGE_FRAME_IMG_WIDTH_OFFSET));
         MessageFrameSprite.Height = Math.Max(MESSAGE_FRAME_IMG_HEIGHT_MIN, (int)(printed.Y + MESSAGE_FRAME_IMG_HEIGHT_OFFSET));
-        var isOneLine = ChatInputController.WeightOf(text) <= ChatConst.MESSAGE_LINE_MAX;
+        var isOneLine = text.Length <= ChatConst.MESSAGE_LINE_MAX && text.AsSpan().IndexOfAny('\n', '\r') < 0;
         MessageLabel.Pivot = isOneLine ? Pivot.Left : Pivot.TopLeft;
         MessageLabel.Transform.LocalPosition = new(
             MessageFrameSprite.Pivot == Pivot.TopRight ? MY_MESSAGE_LABEL_OFFSET_X - MessageFrameSprite.Width : MESSAGE_LABEL_OFFSET_X,

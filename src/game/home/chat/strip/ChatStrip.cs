@@ -47,6 +47,8 @@ public abstract class ChatStrip : ComponentBase
         if (Ticker.Exists()) Ticker.SetMessages([.. messages ?? []]);
     }
 
+    public void ClearTopMessageString() => SetTopMessageString(null);
+
     /// <summary>A hidden strip announces the news when it has come back.</summary>
     public void SetAttention()
     {

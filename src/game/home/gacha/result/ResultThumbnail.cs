@@ -25,7 +25,9 @@ public sealed class ResultThumbnail : ResultViewBase
         Border.SpriteName = $"frame_rarity_{rarity}";
         Stars.ShowRarity(rarity);
         ItemIconSprite.SceneObject.SetActive(unit is not null && !receiveData.new_flag);
-        ItemIconSprite.SpriteName = rarity == 4 ? RESULT_LIMIT_BREAK_ITEM_SPRITE_NAME_SSR : RESULT_LIMIT_BREAK_ITEM_SPRITE_NAME_SR;
+        // Other rarities keep the template's mark.
+        if (rarity is 3 or 4)
+            ItemIconSprite.SpriteName = rarity == 4 ? RESULT_LIMIT_BREAK_ITEM_SPRITE_NAME_SSR : RESULT_LIMIT_BREAK_ITEM_SPRITE_NAME_SR;
         return Task.Empty();
     }
 

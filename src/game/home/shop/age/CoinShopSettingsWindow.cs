@@ -33,7 +33,7 @@ public sealed class CoinShopSettingsWindow : CoinShopWindowBase
         yield return PurchaseController.CheckAgeAuth(birth => InputtedBirthYearMonth.Text = $"登録された生年月日：{birth.year}年{birth.month}月",
             error => !PurchaseController.Instance.TakeClosing(error));
         yield return PurchaseAlertApiClient.GetAlertFlag(
-            answer => PurchaseAlertChcekBox.SetCheckStatus(answer.alert_flag, isNotify: false), Note("現在のアラート状態の取得失敗"));
+            answer => PurchaseAlertChcekBox.SetCheckStatus(answer.alert_flag, isNotify: true), Note("現在のアラート状態の取得失敗"));
     }
 
     private static ApiError Note(string text) => _ =>

@@ -135,8 +135,8 @@ public sealed partial class BattleEnemySynchroManager
     public void SetEnemyBlowData(GetEnemyBlowData message)
     {
         if (TurnedToStagger(message.UniqueId, message.Angle) is not BattleEnemyController enemy) return;
-        // The stagger's own length doesn't travel: 0 stands for the usual one.
-        enemy.Blow(0, null);
+        // The stagger's own length doesn't travel.
+        enemy.Blow(LevelDefine.DEFAULT_STAGGER_TIME, null);
         enemy.HasHeardOfStagger = true;
     }
 

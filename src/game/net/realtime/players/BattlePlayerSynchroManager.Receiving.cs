@@ -67,7 +67,7 @@ public sealed partial class BattlePlayerSynchroManager
     public void SetBlowData(GetBlowData message, RpcMessageInfo info) => Play(info, unit =>
     {
         unit.CurrAngle = message.Angle;
-        unit.Blow(0, null);
+        unit.Blow(LevelDefine.DEFAULT_STAGGER_TIME, null);
     });
 
     public void SetDownData(GetDownData message, RpcMessageInfo info) => Play(info, unit =>

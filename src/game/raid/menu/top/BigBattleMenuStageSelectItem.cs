@@ -30,8 +30,9 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
     /// <summary>The parameter with which the stage's information comes back to the screen that shows this banner.</summary>
     public ScreenParameterBase? screenParam { get; set; }
 
-    public void Setup(GetBigBattleStageListResponseData.UserBigBattleStageData stageData, int areaType)
+    public void Setup(GetBigBattleStageListResponseData.UserBigBattleStageData? stageData, int areaType)
     {
+        if (stageData is null) return;
         var (stage, status) = (MasterData.BigBattleStage[stageData.big_battle_stage_id], (Status)stageData.stage_status);
         Setup(stage, isRandomMatch: false);
         NewIcon.SetActive(status == Status.NEW);

@@ -22,7 +22,8 @@ public sealed class BattleResultOtherRewardWindowController : ComponentBase
         if (reward is BigBattleFirstMeetingRewardData met)
             ExplanationLabel.Text = string.Format(MeetingText, met.first_meeting_number, met.amount, met.first_meeting_remaining_number);
         AmountLabel.Text = $"×{reward.amount}";
-        var isCoin = MasterData.GetGoodsTypeDefine(reward.goods_type_id)?.Kind == GoodsTypeKind.COIN;
+        // Without a known kind it shows as coins, which these rewards usually are.
+        var isCoin = MasterData.GetGoodsTypeDefine(reward.goods_type_id)?.Kind is GoodsTypeKind.COIN or null;
         PictureFrame.SetActive(!isCoin);
         return new(ItemTextureLoader.LoadAsync(isCoin
             ? ImageResourceSetting.Goods.Coin.GetCoinDetailImageName()
