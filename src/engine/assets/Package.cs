@@ -116,6 +116,9 @@ public sealed class Package
     /// <summary>On any thread.</summary>
     private object? Decode(PackedAsset asset) => asset.Written ?? decoded.Get(file, asset.Kind, asset.Entry);
 
+    /// <summary>On threads that nobody waits for.</summary>
+    private object? Unpack(PackedAsset asset) => asset.Written ?? decoded.Unpack(file, asset.Kind, asset.Entry);
+
     private EngineObject? Make(PackedAsset asset, object? data)
     {
         if (data is null || AssetReader.Of(asset.Kind)!.Make(data, asset) is not { } made) return null;
@@ -139,11 +142,11 @@ public sealed class Package
         return AssetLoad<T>.Start(
             () =>
             {
-                var data = all.ConvertAll(Decode);
+                var data = all.ConvertAll(Unpack);
                 var slow = new HashSet<PackedAsset>();
                 foreach (var tree in data.OfType<Node>()) FindSlow(tree, near, slow);
                 var (ahead, held) = (slow.ToArray(), new object?[slow.Count]);
-                Parallel.For(0, ahead.Length, i => held[i] = ahead[i].Package.Decode(ahead[i]));
+                Parallel.For(0, ahead.Length, i => held[i] = ahead[i].Package.Unpack(ahead[i]));
                 return (data, held);
             },
             read =>

@@ -18,11 +18,12 @@ public sealed class PicturesAhead : IDisposable
         /// <summary>That of the game's screen in the window. Without one it is 0, and nobody takes the pictures.</summary>
         public volatile int ScreenHeight;
 
-        /// <summary>What a small window doesn't need of them takes no memory while they wait.</summary>
-        public void Fit(IEnumerable<TextureData> pictures)
+        /// <summary>What a small window doesn't need of them takes no memory while they wait. Without a window they stay packed.</summary>
+        public void Unpack(IEnumerable<TextureData> pictures)
         {
             if (ScreenHeight is not (> 0 and var height)) return;
-            foreach (var picture in pictures) picture.Halve(height, again: false);
+            foreach (var picture in pictures)
+                if (picture.IsNew) picture.Halve(height, again: false);
         }
 
         /// <summary>Those that the card had before are unpacked anew.</summary>
@@ -54,7 +55,7 @@ public sealed class PicturesAhead : IDisposable
         var decoded = World.State<DecodedAssets>();
         return new(ahead => Parallel.ForEach(packageFiles, package =>
         {
-            if (PackageFile.Open(package.Path, package.Crc) is not { } file) return;
+            if (ahead.isOver || PackageFile.Open(package.Path, package.Crc) is not { } file) return;
             foreach (var (kind, _, entry) in file.Assets)
                 if (AssetReader.Of(kind) is { IsSlow: true }) ahead.Take(() => decoded.Get(file, kind, entry));
         }));
@@ -85,13 +86,16 @@ public sealed class PicturesAhead : IDisposable
 
     private void Take(Func<object?> read)
     {
-        if (isOver || read() is not { } data) return;
+        if (read() is not { } data) return;
         var pictures = (data as IShared)?.Pictures.ToList() ?? [];
         lock (held)
         {
-            if (isOver) return;
-            held.Add(data);
-            foreach (var picture in pictures) picture.AddUser();
+            if (isOver) pictures.RemoveAll(picture => !picture.IsUsed);
+            else
+            {
+                held.Add(data);
+                foreach (var picture in pictures) picture.AddUser();
+            }
         }
         waiting.Take(pictures);
     }
