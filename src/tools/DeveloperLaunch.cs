@@ -30,8 +30,8 @@ internal sealed class DeveloperLaunch(string scene, string content) : Launch
         }
         var isKnown = scene == NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE)
             || DeveloperRun.ToolScenes(content).Contains(scene);
-        // What isn't an option makes the program say how it is used.
-        return new DeveloperLaunch(scene, content).Run(isKnown || words is ["--help"] ? [.. words] : [scene]);
+        // An empty word is no option, so that the program says how it is used.
+        return new DeveloperLaunch(scene, content).Run(isKnown ? [.. words] : [""]);
     }
 
     protected override void Prepare() => DeveloperRun.Prepare(content);

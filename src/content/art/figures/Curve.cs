@@ -19,7 +19,10 @@ public readonly record struct Curve(SKPoint Start, SKPoint Middle, SKPoint End)
     public Curve Shifted(float start, float middle, float end) =>
         new(Start + new SKPoint(start, 0), Middle + new SKPoint(middle, 0), End + new SKPoint(end, 0));
 
-    /// <summary>Moved at right angles to itself by so much at its three points; to the right where it runs down.</summary>
+    /// <summary>
+    /// Moved by so much at its three points, to the right where it runs down: at right angles to itself, but level at its start, as cloth
+    /// hangs from a belt.
+    /// </summary>
     public Curve Beside(float start, float middle, float end) =>
         new(Start + new SKPoint(start, 0), Middle + Across(End - Start, middle), End + Across(End - Middle, end));
 

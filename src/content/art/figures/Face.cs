@@ -8,7 +8,7 @@ public static class Face
 {
     private const string Mouth = "#8E2A22";
 
-    /// <summary>The line from temple to temple, and how much lower than in a child's face the mouth lies.</summary>
+    /// <summary>The line from temple to temple, and how far below its usual place the mouth lies.</summary>
     private static (string Line, float Drop) Measures(Jaw jaw) => jaw switch
     {
         Jaw.Round => ("C-82 10 -84 42 -66 64C-48 84 -20 90 8 90C38 88 68 76 78 48C82 26 78 0 78 -30", -2),

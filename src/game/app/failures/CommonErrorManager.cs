@@ -63,6 +63,7 @@ public sealed partial class CommonErrorManager : ErrorManagerBase
         Debug.LogError("遷移エラーハンドラ:" + exception);
         var dialog = ErrorDialog.Current;
         if (dialog.IsSettled(exception)) return;
+        // A mistake in the game's own code has a line of its own, by which the log tells it from failed loads.
         if (exception is NullReferenceException) Debug.LogError("遷移時Null Referenceエラーポップアップの表示");
         var failure = GetErrorParameter(exception);
         var request = failure.errorWindowParameter;

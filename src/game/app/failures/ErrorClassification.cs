@@ -48,6 +48,8 @@ internal static class ErrorClassification
     private static CommonErrorParameter Own(ExceptionBase exception)
     {
         var isCancelled = exception.StatusCode == StatusCode.CANCEL;
+        // Only the codes of packages that couldn't be fetched or read are positive.
+        var isOfPackage = exception.StatusCode > 0;
         return new()
         {
             IsOpenErrorWindow = exception.ErrorHandleType != ErrorHandleType.NONE,
@@ -55,10 +57,10 @@ internal static class ErrorClassification
             IsPrintError = !isCancelled,
             errorWindowParameter =
             {
-                categoryType = exception.StatusCode > 0 ? ErrorCategoryType.NETWORK_ERROR : ErrorCategoryType.LOGIC_ERROR,
+                categoryType = isOfPackage ? ErrorCategoryType.NETWORK_ERROR : ErrorCategoryType.LOGIC_ERROR,
                 handleType = exception.ErrorHandleType,
                 statusCode = (int)exception.StatusCode,
-                titleText = exception.StatusCode > 0 ? "" : FixedPhrase.Get(FixedPhraseType.ERROR_CATEGORY_LOGIC),
+                titleText = isOfPackage ? "" : FixedPhrase.Get(FixedPhraseType.ERROR_CATEGORY_LOGIC),
                 contentText = exception.Message,
                 errorMessage = exception.Message,
             },

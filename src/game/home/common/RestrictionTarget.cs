@@ -5,6 +5,9 @@ public static class RestrictionTarget
 {
     public enum RestrictionType { NONE = 0, ALL = 1, CHAT = 2 }
 
+    /// <summary>
+    /// Whoever may not chat may still read. A group's members are listed where the group is changed, so that their list is stopped, too.
+    /// </summary>
     private static readonly Type[] RestrictionChatApiResponceArray =
     [
         typeof(CreateGroupChatRoomResponseData), typeof(ExitGroupChatRoomResponseData), typeof(GetGroupChatMemberListResponseData),
@@ -12,6 +15,7 @@ public static class RestrictionTarget
         typeof(SetGroupChatRoomNameResponseData),
     ];
 
+    /// <summary>These go on even when no menu is open to the player.</summary>
     private static readonly Type[] PermissionApiResponceArray =
     [
         typeof(GetChatBlockUserListResponseData), typeof(GetChatMessageListResponseData), typeof(GetChatNoticeFlagResponseData),

@@ -17,7 +17,7 @@ public sealed partial class UserListPageView : ComponentBase
     [Authored] private UIWidget ViewWidget { get; set; } = null!;
     [Authored] private int UnitIconDepth { get; set; }
 
-    /// <summary>Marks the player's friends.</summary>
+    /// <summary>Fetches the player's friends if they aren't known yet, so that the rows can mark them.</summary>
     [Authored] private bool IsSetFriendData { get; set; } = true;
     [Authored] private bool EnableLastLoginTime { get; set; }
 

@@ -42,7 +42,6 @@ public sealed class BattleResultProductDataController : ProductionDataController
     public override void Skip()
     {
         base.Skip();
-        if (showCount is not null) ProductData.StopSE(ProductData.StartSEName);
         ShowEndOfCount();
     }
 

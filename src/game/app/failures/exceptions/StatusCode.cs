@@ -1,6 +1,8 @@
 namespace ONYR.Data.WebAPI;
 
-/// <summary>The number by which a failure is known to players and support.</summary>
+/// <summary>
+/// The number by which a failure is known to players and support. Failures that can't happen at present keep theirs.
+/// </summary>
 public enum StatusCode
 {
     OK = 0,

@@ -205,8 +205,10 @@ public sealed partial class BattleEnemySynchroManager
     private static BattleCharacterController? UnitOf(int realtimeUserId) =>
         BattlePlayerSynchroManager.Validation() ? BattlePlayerSynchroManager.Instance.GetSynchroPlayer(realtimeUserId) : null;
 
+    /// <summary>The form that the enemy had last, also when that is hidden by now: hits and falls still count there.</summary>
     private static BattleEnemyController? OnStage(int uniqueId) => StageObjects.Find<BattleEnemyController>(uniqueId);
 
+    /// <summary>For what only matters where the user can see it.</summary>
     private BattleEnemyController? OnThisField(int uniqueId) =>
         GetSynchroEnemy(uniqueId) is BattleEnemyController enemy
             && enemy.enemyData.battleFieldIndex == StageManager.Instance.currentBattleFieldIndex ? enemy : null;

@@ -8,7 +8,7 @@ public sealed class FieldBuffGimmickController : BreakableGimmick<FieldBuffGimmi
     [Authored] public float BuffIntervalTime { get; set; }
     [Authored] public BattleCharacterController.CharacterControllerType[] TargetCharacterControllerTypeList { get; set; } = [];
 
-    /// <summary>These count in a fight, not those of the record.</summary>
+    /// <summary>These count in a fight. Those of the record only serve the level editor.</summary>
     [Authored] public StateObject[] StateObjectList { get; set; } = [];
 
     protected override InstructedGimmickType Kind => InstructedGimmickType.FIELD_BUFF;
