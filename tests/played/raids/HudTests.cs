@@ -235,8 +235,11 @@ public sealed class HudTests
         HudRehearsal.Show("calm");
         var ally = RaidGame.Stage.ExistPlayerList.Single(member => member != Own);
         Own.SkillDataList.Single(skill => skill.ActionSkillID == 1).AttackController!.IsTargetFriend = true;
-        raid.Do("tap object Skills/Right/Badge");
+        Ask();
+        raid.Do("key escape");
         raid.World.Seconds(1);
+        Assert.False(RemoteControl.CanTouch("object MemberSelect/Window/Second"));
+        Ask();
         Assert.True(Own.CanUseSkill(1));
         raid.Do("tap object MemberSelect/Window/Second");
         Assert.Equal((ally, false), (Own.TargetFriend, Own.CanUseSkill(1)));
@@ -244,6 +247,12 @@ public sealed class HudTests
         raid.World.Seconds(0.5f);
         raid.Do("tap 0 0");
         raid.World.Until(() => !Own.IsWait, "the attack", seconds: 1);
+
+        void Ask()
+        {
+            raid.Do("tap object Skills/Right/Badge");
+            raid.World.Seconds(1);
+        }
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public sealed class BigBattleMemberSelectManager : SingletonComponentBase<BigBat
 
     private readonly Subscriptions events = new();
     private SlidingPanel panel = null!;
+    private BackKeyInterrupt backKey = null!;
 
     [Authored] private MemberSelectController[] UiMemberSelectList { get; set; } = [];
     [Authored] private SceneObject UiWindowObject { get; set; } = null!;
@@ -23,9 +24,13 @@ public sealed class BigBattleMemberSelectManager : SingletonComponentBase<BigBat
     /// <summary>Takes the taps beside the panel while it is in.</summary>
     [Authored] private SceneObject? Outside { get; set; }
 
-    protected override void Created() => panel = new(this, TweenPosition);
+    protected override void Created() => (panel, backKey) = (new(this, TweenPosition), new(this, OnBackKey));
 
-    protected override void Destroyed() => events.Clear();
+    protected override void Destroyed()
+    {
+        events.Clear();
+        backKey.Remove();
+    }
 
     public void Setup()
     {
@@ -63,6 +68,8 @@ public sealed class BigBattleMemberSelectManager : SingletonComponentBase<BigBat
     {
         Outside.SetShown(isIn);
         panel.Move(isIn);
+        if (isIn) backKey.Add();
+        else backKey.Remove();
         // The tap that opened it never reached the field; the next one that does is meant as an attack.
         if (!isIn && StageManager.Validation() && StageManager.Instance.UserGestureInput is BattleUserGestureInput input)
             input.IsTemporaryTapBlock = false;
@@ -74,6 +81,12 @@ public sealed class BigBattleMemberSelectManager : SingletonComponentBase<BigBat
     }
 
     [Callable] public void OnTapClose() => Hud.CloseOpenPanels();
+
+    private bool OnBackKey()
+    {
+        OnTapClose();
+        return false;
+    }
 
     internal void UseSkillOn(BattlePlayerController member)
     {
