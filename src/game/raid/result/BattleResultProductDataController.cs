@@ -42,6 +42,8 @@ public sealed class BattleResultProductDataController : ProductionDataController
     public override void Skip()
     {
         base.Skip();
+        // Its sound ends with the count, as it does without a skip. Other steps' sounds ring out.
+        if (showCount is not null) ProductData.StopSE(ProductData.StartSEName);
         ShowEndOfCount();
     }
 
