@@ -29,8 +29,7 @@ public abstract class FirstProductionBase : ComponentBase
         tweenCount++;
         played.Add(tween);
         tween.Enabled = false;
-        tween.Play(isForward);
-        tween.Rewind();
+        tween.PlayAnew(isForward);
     }
 
     /// <summary>Takes back the waits that it gave its tweens, before they play for somebody else.</summary>

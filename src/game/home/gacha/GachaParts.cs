@@ -18,8 +18,7 @@ internal static class GachaParts
     {
         (tween.From, tween.To, tween.Delay, tween.Duration) = (from, to, delay, duration);
         tween.Finished.Set(() => onFinish?.Invoke());
-        tween.PlayForward();
-        tween.Rewind();
+        tween.PlayAnew();
     }
 
     /// <summary>Opens a window, and takes all touches until it is there.</summary>

@@ -16,10 +16,5 @@ public sealed class MyroomIconSelectCursor : ComponentBase
     public void SetSize(int iconSize) => Shown.SetSize(new(iconSize + SpreadSize));
     public void SetDepth(int depth) => Shown.Depth = depth;
 
-    protected override void OnEnabled()
-    {
-        if (!AlphaTween.Exists()) return;
-        AlphaTween.PlayForward();
-        AlphaTween.Rewind();
-    }
+    protected override void OnEnabled() => AlphaTween.PlayAnew();
 }

@@ -158,13 +158,7 @@ public sealed partial class LoginBonusAnimation : ProductionDataBase
         var (tween, preset) = (AvatarTweenPosition, Preset(index));
         (tween.Style, tween.Delay, tween.Duration, tween.From, tween.To) =
             (preset.Style, preset.Delay, preset.Duration, preset.From, preset.To);
-        Restart(tween, isForward);
-    }
-
-    private static void Restart(Tween tween, bool isForward)
-    {
-        tween.Play(isForward);
-        tween.Rewind();
+        tween.PlayAnew(isForward);
     }
 
     /// <summary>The balloon opens when the guide has arrived.</summary>
@@ -172,12 +166,12 @@ public sealed partial class LoginBonusAnimation : ProductionDataBase
     {
         while (AvatarTweenPosition.IsActiveAndEnabled) yield return Wait.EndOfFrame;
         BalloonParent.SetActive(true);
-        Restart(BalloonTweenScale, isForward: false);
+        BalloonTweenScale.PlayAnew(isForward: false);
     }
 
     public void BalloonPlayAsync() => StartRoutine(BalloonScalePlay());
     public void BalloonStop() => BalloonParent.SetActive(false);
-    public void ArrowDownPlay() => Restart(ArrowDownTweenAlpha, isForward: false);
+    public void ArrowDownPlay() => ArrowDownTweenAlpha.PlayAnew(isForward: false);
 
     // The framed icon
 
@@ -196,7 +190,7 @@ public sealed partial class LoginBonusAnimation : ProductionDataBase
         yield return FramePlay();
         var picture = tween.GetComponentInChildren<TextureLoader>()!;
         picture.SetTextureDepth(ITEM_EXPANSION_DEPTH);
-        Restart(tween, isForward: true);
+        tween.PlayAnew(isForward: true);
         yield return Wait.Seconds(THUM_OBJECT_SCALE_WAIT);
         tween.PlayReverse();
         while (tween.IsActiveAndEnabled) yield return Wait.EndOfFrame;

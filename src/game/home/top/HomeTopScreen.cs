@@ -159,8 +159,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
         while (CommonUI.IsPlayingFadeProcess || interruptCtrl.IsInterrupt) yield return null;
         CollisionCaver.SetActive(true);
         AvatarUnit.SetTweenType(HomeAvatarUnit.TweenType.FIRST_PRODUCTION);
-        AvatarUnit.AvatarTween.PlayForward();
-        AvatarUnit.AvatarTween.Rewind();
+        AvatarUnit.AvatarTween.PlayAnew();
         TutorialCtrl.OnCompleteInitialTutorial = () => StartRoutine(GoToInformation(""));
         TutorialCtrl.Setup(AvatarUnit.AvatarTween);
         BgParticle.IsActive = false;

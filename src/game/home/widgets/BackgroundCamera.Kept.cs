@@ -41,8 +41,7 @@ public sealed class BackgroundCamera : ComponentBase
     public IEnumerator StartEffect(bool isForward)
     {
         var (start, target) = isForward ? (valueTween.From, valueTween.To) : (valueTween.To, valueTween.From);
-        valueTween.Play(isForward);
-        valueTween.Rewind();
+        valueTween.PlayAnew(isForward);
         blurEffect.Size = start;
         while (valueTween.Value != target)
         {

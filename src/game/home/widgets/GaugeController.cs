@@ -26,8 +26,7 @@ public sealed class GaugeController : ComponentBase
         if (isPlay)
         {
             (GaugeTween.From, GaugeTween.To) = (fromValue, toValue);
-            GaugeTween.PlayForward();
-            GaugeTween.Rewind();
+            GaugeTween.PlayAnew();
             if (seName.Length > 0) OnyrSound.Instance.PlaySE(seName);
         }
         else

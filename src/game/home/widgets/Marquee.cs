@@ -34,8 +34,7 @@ public sealed partial class Marquee : SingletonComponentBase<Marquee>
         while (true)
         {
             IsIdle = false;
-            entrance.PlayForward();
-            entrance.Rewind();
+            entrance.PlayAnew();
             while (entrance.IsActiveAndEnabled) yield return null;
             yield return Wait.Seconds(WaitTime);
             while (text.LocalPosition.X + labelSize.X >= RepeatPositionX)

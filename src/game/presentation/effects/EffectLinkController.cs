@@ -162,12 +162,7 @@ public sealed partial class EffectLinkController : ComponentBase
     // Tweens
 
     [Callable]
-    public void CallPlayTweener(int index) => With(TweenerArray, index, tween =>
-    {
-        tween.Enabled = true;
-        tween.Rewind();
-        tween.PlayForward();
-    });
+    public void CallPlayTweener(int index) => With(TweenerArray, index, tween => tween.PlayAnew());
 
     [Callable]
     public void CallPlayTweenerAll()

@@ -55,8 +55,7 @@ public sealed class BattleEndWaitTimeManager : SingletonComponentBase<BattleEndW
     private IWait Slide(Vector3 from, Vector3 to)
     {
         (InformationTween.From, InformationTween.To) = (from, to);
-        InformationTween.Rewind();
-        InformationTween.PlayForward();
+        InformationTween.PlayAnew();
         return Wait.While(() => InformationTween.IsActiveAndEnabled);
     }
 }

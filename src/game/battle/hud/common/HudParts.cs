@@ -20,13 +20,6 @@ internal static class HudParts
         effect.SetShown(true);
     }
 
-    public static void PlayAnew(this Tween? tween, bool isForward = true)
-    {
-        if (!tween.Exists()) return;
-        tween.Play(isForward);
-        tween.Rewind();
-    }
-
     public static void Write(this Label? label, string text)
     {
         if (label.Exists()) label.Text = text;

@@ -20,8 +20,7 @@ public sealed class BattleFadeManager : Component
         if (!TweenAlpha.Exists() || IsTweenProcessing) yield break;
         (IsTweenProcessing, finished, TweenAlpha.Duration) = (true, onFinish, duration);
         TweenAlpha.Finished.AddOnce(OnFinish);
-        TweenAlpha.Play(isOut);
-        TweenAlpha.Rewind();
+        TweenAlpha.PlayAnew(isOut);
         yield return TweenAlpha.IgnoresTimeScale ? Wait.UnscaledSeconds(duration) : Wait.Seconds(duration);
     }
 

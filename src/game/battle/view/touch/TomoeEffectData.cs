@@ -23,8 +23,7 @@ public sealed partial class TomoeEffectData : ComponentBase
         foreach (var tween in Tweens)
         {
             tween.Duration = time;
-            tween.PlayForward();
-            tween.Rewind();
+            tween.PlayAnew();
         }
         timer?.Stop();
         if (!isLoop) timer = StartRoutine(StopAfter(time));

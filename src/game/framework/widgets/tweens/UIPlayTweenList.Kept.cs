@@ -19,8 +19,7 @@ public sealed class UIPlayTweenList : Component
         running = TweenList.Length;
         foreach (var tween in TweenList)
         {
-            tween.Play(forward);
-            tween.Rewind();
+            tween.PlayAnew(forward);
         }
     }
 

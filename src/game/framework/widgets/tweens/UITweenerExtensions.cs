@@ -11,6 +11,14 @@ public static class UITweenerExtensions
         self.Enabled = false;
     }
 
+    /// <summary>Plays it from the start of that direction. One that a template leaves out is skipped.</summary>
+    public static void PlayAnew(this Tween? self, bool isForward = true)
+    {
+        if (!self.Exists()) return;
+        self.Play(isForward);
+        self.Rewind();
+    }
+
     /// <summary>Leaves it where its run began.</summary>
     public static void Stop(this Tween self)
     {

@@ -9,8 +9,7 @@ public sealed class ChatAnnounce : ComponentBase
 
     public void PlayAnnounce()
     {
-        TweenScale.PlayForward();
-        TweenScale.Rewind();
+        TweenScale.PlayAnew();
         Invoke(ShowExclamation, ExclamationWait);
     }
 

@@ -45,8 +45,7 @@ public sealed class ChatTicker : ComponentBase
         for (var index = 0; ; index = (index + 1) % messages.Length)
         {
             TopMessage.Text = messages[index];
-            TopMessageTween.PlayForward();
-            TopMessageTween.Rewind();
+            TopMessageTween.PlayAnew();
             while (TopMessageTween.IsActiveAndEnabled) yield return null;
             yield return Wait.Seconds(TOPMESSAGE_MOVE_RESUME_TIME);
             for (var gone = -(TopMessage.PrintedSize.X + edge); text.LocalPosition.X > gone;)

@@ -58,8 +58,7 @@ public static class Enhancement
     public static void Fade(this TweenAlpha tween, float from, float to, float delay, float duration)
     {
         (tween.From, tween.To, tween.Delay, tween.Duration) = (from, to, delay, duration);
-        tween.Rewind();
-        tween.PlayForward();
+        tween.PlayAnew();
     }
 
     /// <summary>Puts a picture into one of a production's slots, if both are there.</summary>

@@ -47,7 +47,6 @@ public sealed class RoleBalanceInformationUI : ComponentBase
         UiBackground.SetActive(notice is not null);
         if (notice is null || type == activeDisplayType) return;
         (activeDisplayType, Label.Text) = (type, notice.Text);
-        TweenScale.PlayForward();
-        TweenScale.Rewind();
+        TweenScale.PlayAnew();
     }
 }

@@ -20,8 +20,7 @@ public sealed partial class ProductionCountup : ProductionDataBase
     protected override void ExecutePlay()
     {
         CountupTween.FromTo(fromValue, toValue);
-        CountupTween.Rewind();
-        CountupTween.PlayForward();
+        CountupTween.PlayAnew();
         PlaySE(StartSEName);
     }
 

@@ -58,10 +58,5 @@ public sealed partial class TargetRingController : Component
     public void SetPosition(Vector3 position) => Transform.Position = position;
     public void SetRotation() => ringObject!.Transform.LocalRotation *= Maths.Euler(0, -RotationalSpeed * Clock.Delta, 0);
 
-    public void PlayChangeTargetTweenScale()
-    {
-        if (!changeTargetTweenScale.Exists()) return;
-        changeTargetTweenScale.Rewind();
-        changeTargetTweenScale.PlayForward();
-    }
+    public void PlayChangeTargetTweenScale() => changeTargetTweenScale.PlayAnew();
 }

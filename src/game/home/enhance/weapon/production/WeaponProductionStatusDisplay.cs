@@ -103,8 +103,7 @@ public sealed class WeaponProductionStatusDisplay : ComponentBase
     private IEnumerator FadeIn(float wait)
     {
         yield return Wait.Seconds(wait);
-        TweenAlphaValue.Rewind();
-        TweenAlphaValue.PlayForward();
+        TweenAlphaValue.PlayAnew();
         while (TweenAlphaValue.IsActiveAndEnabled)
         {
             yield return null;
