@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using ONYR.Content;
 using ONYR.Content.Art;
@@ -8,6 +9,9 @@ using ONYR.Content.Sound;
 using SkiaSharp;
 
 // Run at the top of the checkout: makes what ships and what is served from what people wrote in "content".
+
+// The project sets this, too, but DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=0 would overrule it.
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 switch (args)
 {
     case [] or ["build"]:

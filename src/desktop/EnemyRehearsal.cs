@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using System.Linq;
 using System.Numerics;
 using ONYR.Battle.Stage;
@@ -65,5 +64,5 @@ internal static class EnemyRehearsal
         return enemy;
     }
 
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    private static int Number(string text) => int.Parse(text);
 }

@@ -30,6 +30,7 @@ public class Launch
     /// <summary>Returns the program's exit code.</summary>
     public int Run(string[] args)
     {
+        // The project sets this, too, but DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=0 would overrule it.
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
         if (args is ["--help"])

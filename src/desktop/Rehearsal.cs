@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using System.IO;
 using System.Linq;
 using Engine.Extensions;
@@ -59,7 +58,7 @@ internal static class Rehearsal
         // From the home: makes a room for the stage, or looks for one.
         control.Add("room", stage => EnterRoom(RoomEntryStatus.CREATE, stage));
         control.Add("match", stage => EnterRoom(RoomEntryStatus.AUTO_MATCHING, stage));
-        control.Add("disk", megabytes => Machine.Current.PretendedSpace = long.Parse(megabytes, CultureInfo.InvariantCulture) << 20);
+        control.Add("disk", megabytes => Machine.Current.PretendedSpace = long.Parse(megabytes) << 20);
         control.Add("damage", package =>
         {
             foreach (var file in Directory.GetFiles(Folders.Current.Data, package + "_*", SearchOption.AllDirectories)) Damage(file);
@@ -93,7 +92,7 @@ internal static class Rehearsal
             Number(given.ElementAtOrDefault(2) ?? "0"));
     }
 
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    private static int Number(string text) => int.Parse(text);
 
     private static void EnterRoom(RoomEntryStatus way, string stage) => CommonUI.Instance.StartRoutine(
         RoomEntryTask.Create(new() { EntryStatus = way, StageId = Number(stage) }, CommonUI.Instance.SceneObject));

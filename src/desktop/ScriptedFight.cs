@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using ONYR.Battle.Stage;
 using ONYR.Engine;
 using ONYR.UI.Scenes.BigBattle;
@@ -31,7 +30,7 @@ internal static class ScriptedFight
             case ["to", "loss"]: FightTo(() => Status == BigBattleStatus.LOSE, PlayStyle.Idle); break;
             case ["to", "wave", var number]:
                 FightTo(() => Status == BigBattleStatus.BATTLE
-                    && StageManager.Instance.CurrWaveNumber == int.Parse(number, CultureInfo.InvariantCulture));
+                    && StageManager.Instance.CurrWaveNumber == int.Parse(number));
                 break;
             case ["to", "warning"]:
                 FightTo(() => World.Current.Scenes.Find<AttackAreaView>().Exists(view => view.viewState == AttackAreaView.ViewState.VIEW));

@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using System.Numerics;
 using ONYR.Battle.Stage;
 using ONYR.Engine;
@@ -30,5 +29,5 @@ internal static class StageRehearsal
         }
     }
 
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    private static int Number(string text) => int.Parse(text);
 }

@@ -5,6 +5,8 @@ using System.Threading;
 using ONYR.Server;
 
 // Runs the game server alone: dotnet run --project src/server -- --port N --data DIR [--content DIR] [--host PORT]
+
+// The project sets this, too, but DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=0 would overrule it.
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var options = args.Chunk(2).ToDictionary(pair => pair[0], pair => pair.Length > 1 ? pair[1] : "");
 if (options.Keys.Except(["--port", "--data", "--content", "--host"]).Any()

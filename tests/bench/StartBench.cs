@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Diagnostics;
-using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Text.RegularExpressions;
@@ -119,5 +118,5 @@ internal static class StartBench
         return Process.Start(program)!;
     }
 
-    private static double Number(Group digits) => double.Parse(digits.Value, CultureInfo.InvariantCulture);
+    private static double Number(Group digits) => double.Parse(digits.Value);
 }

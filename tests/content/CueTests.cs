@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using System.Globalization;
 using System.IO;
 using System.Linq;
 using ONYR.Config;
@@ -68,7 +67,7 @@ public sealed class CueTests : IDisposable
         "19998050501", "19998050502", "19998052404",
     ];
 
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    private static int Number(string text) => int.Parse(text);
 
     [Fact]
     public void EveryNameThatTheGameFormsIsACue()

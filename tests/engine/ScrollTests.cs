@@ -38,7 +38,7 @@ public sealed class ScrollTests
     /// <summary>The places of the rows of which the view shows a part.</summary>
     private static string Shown(RecyclingList list) => string.Join(' ', list.Rows.Where(row => row.ActiveSelf)
         .Where(row => MathF.Abs(list.GetComponentInParent<ScrollView>()!.Panel.View.Centre.Y - row.Transform.LocalPosition.Y - 100) < 190)
-        .Select(row => int.Parse(row.Name, System.Globalization.CultureInfo.InvariantCulture)).OrderDescending());
+        .Select(row => int.Parse(row.Name)).OrderDescending());
 
     [Theory]
     [InlineData(100, 0)]

@@ -1,5 +1,4 @@
 using System;
-using System.Globalization;
 using System.IO;
 using ONYR.Engine;
 using ONYR.Look;
@@ -11,7 +10,6 @@ const string usage = $"""
     --page shows a page in the web view. --call first does what the game would do, such as SettingController.Setup.
     """;
 
-CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var (name, file, height, page, calls, commands) = ("", "artifacts/look.png", 960, "", "", "");
 for (var i = 0; i < args.Length; i++)
 {

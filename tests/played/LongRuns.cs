@@ -2,7 +2,6 @@ using System;
 using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Diagnostics;
-using System.Globalization;
 using System.Linq;
 using System.Threading;
 using System.Threading.Tasks;
@@ -23,7 +22,6 @@ public static class LongRuns
 
     public static int Main(string[] args)
     {
-        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         // The usual tests play with seed 1.
         var first = 2;
         if (args.Length < 2 || !int.TryParse(args[1], out var count) || args.Length > 2 && !int.TryParse(args[2], out first))

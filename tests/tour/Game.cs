@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Diagnostics;
-using System.Globalization;
 using System.IO;
 using System.Linq;
 using System.Threading;
@@ -75,7 +74,7 @@ internal sealed class Game : IDisposable
     public string? Do(string command)
     {
         if (command.StartsWith("memory below "))
-            return CheckMemory(int.Parse(command["memory below ".Length..], CultureInfo.InvariantCulture));
+            return CheckMemory(int.Parse(command["memory below ".Length..]));
         if (command.Split(' ') is ["dev", .. var words]) return StartTools(words);
         if (command is not ("restart" or "crash" or "host")) return Send(command, Partner);
         if (command == "host") Array.ForEach(["--host", "0"], start.ArgumentList.Add);
@@ -111,7 +110,7 @@ internal sealed class Game : IDisposable
     private string? CheckMemory(int most)
     {
         var used = File.ReadLines($"/proc/{Process.Id}/status").Where(line => line.StartsWith("RssAnon:") || line.StartsWith("RssShmem:"))
-            .Sum(line => int.Parse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[1], CultureInfo.InvariantCulture)) >> 10;
+            .Sum(line => int.Parse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[1])) >> 10;
         return used < most ? null : $"The program holds {used} MB.";
     }
 

@@ -1,5 +1,4 @@
 using System.Collections.Generic;
-using System.Globalization;
 using System.IO;
 
 namespace ONYR.Tour;
@@ -14,7 +13,7 @@ internal sealed record Step(string Name, List<string> Commands, int Pictures = 1
         {
             var text = line.Trim();
             if (text.StartsWith("==")) steps.Add(text[2..].Trim().Split(' ') is [var name, "x", var count, "every", var seconds]
-                ? new(name, [], int.Parse(count, CultureInfo.InvariantCulture), seconds) : new(text[2..].Trim(), []));
+                ? new(name, [], int.Parse(count), seconds) : new(text[2..].Trim(), []));
             else if (text.Length > 0 && !text.StartsWith('#')) steps[^1].Commands.Add(text);
         }
         return steps;

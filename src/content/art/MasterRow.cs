@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 using ONYR.Content.Master;
 
@@ -9,7 +8,7 @@ public sealed class MasterRow(IReadOnlyDictionary<string, int> columns, string[]
 {
     public string Text(string column) => cells[columns[column]];
 
-    public int Number(string column) => int.Parse(Text(column), CultureInfo.InvariantCulture);
+    public int Number(string column) => int.Parse(Text(column));
 
     public static IReadOnlyList<MasterRow> Table(string folder, string name)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 using System.Xml;
 using System.Xml.Linq;
@@ -70,12 +69,12 @@ public static class SvgArt
     }
 
     private static int Number(XElement root, string name)
-        => int.Parse(root.Attribute(name)?.Value ?? throw new InvalidDataException($"It has no {name}."), CultureInfo.InvariantCulture);
+        => int.Parse(root.Attribute(name)?.Value ?? throw new InvalidDataException($"It has no {name}."));
 
     private static SKRectI Border(XElement root)
     {
         var sides = (root.Attribute("data-border")?.Value ?? "0").Split(' ')
-            .Select(s => int.Parse(s, CultureInfo.InvariantCulture)).ToArray();
+            .Select(s => int.Parse(s)).ToArray();
         return sides.Length == 4 ? new SKRectI(sides[0], sides[1], sides[2], sides[3])
             : new SKRectI(sides[0], sides[0], sides[0], sides[0]);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 using System.Text.RegularExpressions;
 using ONYR.Content.Build;
@@ -161,7 +160,7 @@ public sealed partial class BattleStep : IBuildStep
 
     private int Id(Node node)
     {
-        if (!int.TryParse(node.Text, CultureInfo.InvariantCulture, out var id)) plan.Problems.Add(node, "", $"\"{node}\" is no id.");
+        if (!int.TryParse(node.Text, out var id)) plan.Problems.Add(node, "", $"\"{node}\" is no id.");
         return id;
     }
 }

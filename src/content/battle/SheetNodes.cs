@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
 
@@ -21,7 +20,7 @@ internal static class SheetNodes
         string text => new(at.File, at.Line) { Text = text },
         bool flag => at.Of(flag ? "true" : "false"),
         IEnumerable items => new(at.File, at.Line) { Items = [.. items.Cast<object>().Select(at.Of)] },
-        _ => at.Of(Convert.ToString(value, CultureInfo.InvariantCulture)!),
+        _ => at.Of(Convert.ToString(value)!),
     };
 
     public static IEnumerable<(string Name, Node Value)> Pairs(this Node? node) =>
@@ -54,7 +53,7 @@ internal static class SheetNodes
 
     public static bool IsTrue(this Node? node) => node?.Text == "true";
 
-    public static float? Number(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
+    public static float? Number(string? text) => float.TryParse(text, out var number) ? number : null;
 
     /// <summary>Refuses a hit that the other players' games would cut down.</summary>
     public static void RefuseExcess(this ContentProblems problems, Node hit)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 using ONYR.Content.Art;
 using ONYR.Content.Art.Creatures;
@@ -98,9 +97,8 @@ public sealed class FiguresStep : IBuildStep
             var size = CreatureModel.ScaleOf(creature) * creature.Height * .07f;
             // The template's effects are made for large ones.
             var effects = creature.Height < 300 ? ", SkeletalCharacterController.effectNameList: [ef_blast_melt_x15, ef_state_stun]" : "";
-            AddTemplate(plan, name, string.Create(CultureInfo.InvariantCulture,
-                $"use: Battle/Enemy\nobject: {name}\n"
-                + $"set: {{ Body/SkeletonFigure.data: {name}_data, Shadow/scale: [{size}, 1, {size}]{effects} }}\n"));
+            AddTemplate(plan, name, $"use: Battle/Enemy\nobject: {name}\n"
+                + $"set: {{ Body/SkeletonFigure.data: {name}_data, Shadow/scale: [{size}, 1, {size}]{effects} }}\n");
             plan.Package(name).Add("skeleton", name + "_data", Drawn(name + text).Add(creatureCode), () =>
             {
                 var (body, pictures) = CreatureModel.Make(creature);
@@ -150,7 +148,7 @@ public sealed class FiguresStep : IBuildStep
         }
 
         List<int> Ids(string list) =>
-            [.. (stories.Tree[list]?.Items ?? []).Select(id => int.Parse(id.Text!, CultureInfo.InvariantCulture))];
+            [.. (stories.Tree[list]?.Items ?? []).Select(id => int.Parse(id.Text!))];
     }
 
     private static (Node Tree, string Text, IReadOnlyList<SkeletonMotion> Motions)? ReadFigures(ContentPlan plan, string name)

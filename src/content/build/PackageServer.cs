@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.IO;
 using System.IO.Hashing;
 using System.Text;
@@ -36,12 +35,10 @@ internal sealed class PackageServer(string folder)
         var all = written.OrderBy(entry => entry.Package.Name, StringComparer.Ordinal).ToList();
         // Where "-" stands, clients read nothing that they need.
         var list = Encoding.UTF8.GetBytes(string.Concat(all.Select(entry =>
-            string.Create(CultureInfo.InvariantCulture,
-                $"{entry.Package.Name},{Version(entry.Crc)},-,{entry.Crc},{entry.Package.DownloadPoint},-,{entry.Size}\n"))));
-        var manifest = string.Concat(
-            all.Select(entry => string.Join(' ',
-                [entry.Package.Name, entry.Hash.ToString("x32", CultureInfo.InvariantCulture), .. entry.Package.Needs]) + '\n'));
-        var version = Version(Crc32.HashToUInt32([.. list, .. Encoding.UTF8.GetBytes(manifest)])).ToString(CultureInfo.InvariantCulture);
+            $"{entry.Package.Name},{Version(entry.Crc)},-,{entry.Crc},{entry.Package.DownloadPoint},-,{entry.Size}\n")));
+        var manifest = string.Concat(all.Select(entry =>
+            string.Join(' ', [entry.Package.Name, entry.Hash.ToString("x32"), .. entry.Package.Needs]) + '\n'));
+        var version = Version(Crc32.HashToUInt32([.. list, .. Encoding.UTF8.GetBytes(manifest)])).ToString();
         return
         [
             Write($"downloadlist_{Platform.ToLowerInvariant()}_{version}", list),

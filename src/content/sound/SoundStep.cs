@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using ONYR.Content.Build;
@@ -62,8 +61,7 @@ internal sealed class SoundStep : IBuildStep
     private static string Downloads(IEnumerable<Entry> entries, MadeFiles made) => string.Concat(entries.Select(entry =>
     {
         var content = entry.File.Get(made);
-        return string.Create(CultureInfo.InvariantCulture,
-            $"{entry.Archive.FileName},{entry.Version},{content.Length},{Convert.ToHexStringLower(MD5.HashData(content))}\n");
+        return $"{entry.Archive.FileName},{entry.Version},{content.Length},{Convert.ToHexStringLower(MD5.HashData(content))}\n";
     }));
 
     private static string Short(Fingerprint sum) => sum.ToString()[..8];

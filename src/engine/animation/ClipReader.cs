@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Engine;
 
 /// <summary>
@@ -100,9 +98,9 @@ internal sealed class ClipReader(ValueReader reader, string field)
         return Palette.TryRead(node.Text ?? "", out var colour) ? new(colour.R, colour.G, colour.B, colour.A) : null;
     }
 
-    private static bool TryTime(string text, out float time) => float.TryParse(text, CultureInfo.InvariantCulture, out time) && time >= 0;
+    private static bool TryTime(string text, out float time) => float.TryParse(text, out time) && time >= 0;
 
-    private static float? Number(Node? node) => float.TryParse(node?.Text, CultureInfo.InvariantCulture, out var number) ? number : null;
+    private static float? Number(Node? node) => float.TryParse(node?.Text, out var number) ? number : null;
 
     private void Wrong(Node node, string name, string text) => reader.Problems.Add(node, $"{field}.{name}", text);
 }

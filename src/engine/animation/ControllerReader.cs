@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Engine;
 
 /// <summary>
@@ -42,7 +40,7 @@ internal sealed class ControllerReader(ValueReader reader, string field)
             case "true": return new(name, ParameterKind.Bool, 1);
             case "int": return new(name, ParameterKind.Int);
         }
-        if (!int.TryParse(value.Text, CultureInfo.InvariantCulture, out var start))
+        if (!int.TryParse(value.Text, out var start))
             Wrong(value, name, $"\"{value}\" is neither trigger, bool, int nor a value.");
         return new(name, ParameterKind.Int, start);
     }
@@ -57,7 +55,7 @@ internal sealed class ControllerReader(ValueReader reader, string field)
                 if (key is not ("clip" or "speed" or "calls" or "when" or "next"))
                     Wrong(value, $"{state}.{key}", "A state has clip, speed, calls, when and next.");
             read.Add(new(state, ReadClip(node.Entries is null ? node : node["clip"], state),
-                float.TryParse(node["speed"]?.Text, CultureInfo.InvariantCulture, out var speed) ? speed : 1)
+                float.TryParse(node["speed"]?.Text, out var speed) ? speed : 1)
             {
                 Entering = node["calls"] is { } calls ? [.. (calls.Items ?? [calls]).Select(call => ClipReader.ReadCall(call, 0))] : [],
                 Transitions = [.. ReadNext(node["next"], state)],
@@ -105,7 +103,7 @@ internal sealed class ControllerReader(ValueReader reader, string field)
         if (text.StartsWith("not ", StringComparison.Ordinal)) return Known(text[4..]) is { } off ? new(off, Comparison.Equal, 0) : null;
         foreach (var (sign, comparison) in signs)
             if (text.Split(sign, 2, StringSplitOptions.TrimEntries) is [var name, var number]
-                && int.TryParse(number, CultureInfo.InvariantCulture, out var value))
+                && int.TryParse(number, out var value))
                 return Known(name) is { } compared ? new(compared, comparison, value) : null;
         return Known(text) is { } on ? new(on, Comparison.NotEqual, 0) : null;
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Engine;
 
 /// <summary>A point of a curve with the slopes that lead into it and out of it.</summary>
@@ -88,8 +86,8 @@ public sealed class Curve : IParsable<Curve>
         {
             var numbers = part.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (numbers.Length != 2
-                || !float.TryParse(numbers[0], NumberStyles.Float, CultureInfo.InvariantCulture, out var time)
-                || !float.TryParse(numbers[1], NumberStyles.Float, CultureInfo.InvariantCulture, out var value)) return false;
+                || !float.TryParse(numbers[0], out var time)
+                || !float.TryParse(numbers[1], out var value)) return false;
             points.Add((time, value));
         }
         curve = new Curve([.. points]);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Engine;
 
 /// <summary>A value that the tasks of one tree share by its name, and that code outside can reach too.</summary>
@@ -25,7 +23,7 @@ public sealed class SharedInt : SharedVariable, IParsable<SharedInt>
 
     public static bool TryParse(string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out SharedInt value)
     {
-        value = int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? new() { Value = number }
+        value = int.TryParse(text, out var number) ? new() { Value = number }
             : text is [var first, ..] && char.IsLetter(first) && text.All(char.IsLetterOrDigit) ? new() { Name = text } : null;
         return value is not null;
     }

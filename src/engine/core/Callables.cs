@@ -72,7 +72,7 @@ public sealed class Callable(MethodInfo method)
         _ when type.IsInstanceOfType(argument) => argument,
         string text when type == typeof(Colour) && Palette.TryRead(text, out var colour) => colour,
         IConvertible when type.IsEnum => Enum.Parse(type, argument.ToString()!),
-        IConvertible => Convert.ChangeType(argument, type, System.Globalization.CultureInfo.InvariantCulture),
+        IConvertible => Convert.ChangeType(argument, type),
         _ => argument,
     };
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Engine;
 
 /// <summary>The named colours of the art style: ink, paper and lacquer. Content writes them by name.</summary>
@@ -40,8 +38,7 @@ public static class Palette
         var name = space < 0 ? text : text[..space];
         if (!names.TryGetValue(name, out colour) && !(name.StartsWith('#') && Colour.TryParse(name, out colour))) return false;
         if (space < 0) return true;
-        if (!text.EndsWith('%') || !float.TryParse(text.AsSpan(space + 1, text.Length - space - 2), CultureInfo.InvariantCulture,
-            out var alpha)) return false;
+        if (!text.EndsWith('%') || !float.TryParse(text.AsSpan(space + 1, text.Length - space - 2), out var alpha)) return false;
         colour = colour.WithAlpha(alpha / 100);
         return true;
     }

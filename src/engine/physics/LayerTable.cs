@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 
 namespace ONYR.Engine;
@@ -9,7 +8,7 @@ namespace ONYR.Engine;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class MeetsOnlyAttribute(params object[] layers) : Attribute
 {
-    public Layers Layers { get; } = layers.Aggregate(0, (bits, layer) => bits | 1 << Convert.ToInt32(layer, CultureInfo.InvariantCulture));
+    public Layers Layers { get; } = layers.Aggregate(0, (bits, layer) => bits | 1 << Convert.ToInt32(layer));
 }
 
 /// <summary>Which layers meet: their solid shapes block each other, and their triggers report contacts.</summary>
@@ -22,7 +21,7 @@ public sealed class LayerTable
         foreach (var field in TypeNames.Marked<LayerNamesAttribute>().SelectMany(names => names.GetFields()))
         {
             if (field.GetCustomAttribute<MeetsOnlyAttribute>() is not { } only) continue;
-            var layer = Convert.ToInt32(field.GetValue(null), CultureInfo.InvariantCulture);
+            var layer = Convert.ToInt32(field.GetValue(null));
             for (var other = 0; other < met.Length; other++)
                 if (!only.Layers.Contains(other)) Part(layer, other);
         }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Engine;
 
 /// <summary>
@@ -176,7 +174,7 @@ public sealed class SkeletonReader(ContentProblems problems)
         {
             var words = when.Split(' ', 2);
             Curve? ease = null;
-            if (!float.TryParse(words[0], CultureInfo.InvariantCulture, out var time) || times.Count > 0 && time <= times[^1]
+            if (!float.TryParse(words[0], out var time) || times.Count > 0 && time <= times[^1]
                 || words.Length > 1 && !Curve.TryParse(words[1], null, out ease))
                 problems.Add(node, field, $"\"{when}\" is no time after the one before.");
             times.Add(time);
@@ -194,7 +192,7 @@ public sealed class SkeletonReader(ContentProblems problems)
 
     private static IEnumerable<KeyValuePair<string, Node>> Entries(Node file, string name) => file[name]?.Entries ?? [];
     private static float Number(Node? node, float absent) =>
-        float.TryParse(node?.Text, CultureInfo.InvariantCulture, out var number) ? number : absent;
+        float.TryParse(node?.Text, out var number) ? number : absent;
     private static float[] Numbers(Node? node) => [.. (node?.Items ?? (node is null ? [] : [node])).Select(item => Number(item, 0))];
     private static Vector2[] Pairs(Node? node) =>
         [.. Numbers(node).Chunk(2).Where(pair => pair.Length == 2).Select(pair => new Vector2(pair[0], pair[1]))];

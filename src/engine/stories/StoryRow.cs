@@ -14,7 +14,7 @@ public sealed class StoryRow(StorySheet sheet, int index)
     public bool IsComment => Command.StartsWith("//", StringComparison.Ordinal);
 
     public float? Number(string column) =>
-        float.TryParse(this[column], System.Globalization.CultureInfo.InvariantCulture, out var value) ? value : null;
+        float.TryParse(this[column], out var value) ? value : null;
 
     public T Choice<T>(string column, T fallback) where T : struct, Enum =>
         Enum.TryParse(this[column], out T value) && Enum.IsDefined(value) ? value : fallback;

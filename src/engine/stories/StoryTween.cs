@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Engine;
 
 /// <summary>
@@ -16,8 +14,7 @@ public class StoryTween(StoryRow row, string targetName, string tweenType, strin
 
     public bool IsPlaying => tweenType == "ScaleTo" ? moved?.IsScaling is true : moved?.IsMoving is true;
 
-    public static string ArgumentText(float time, Vector2 value) =>
-        string.Create(CultureInfo.InvariantCulture, $"time={time} x={value.X} y={value.Y}");
+    public static string ArgumentText(float time, Vector2 value) => $"time={time} x={value.X} y={value.Y}";
 
     /// <summary>A tween that can't be read is reported. Like one whose target isn't there, it does nothing.</summary>
     public void Play(StoryStage stage)
@@ -42,7 +39,7 @@ public class StoryTween(StoryRow row, string targetName, string tweenType, strin
         foreach (var pair in arguments.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (pair.Split('=') is not [("time" or "x" or "y") and var name, var text]) return null;
-            if (!float.TryParse(text, CultureInfo.InvariantCulture, out var value) || !float.IsFinite(value)) return null;
+            if (!float.TryParse(text, out var value) || !float.IsFinite(value)) return null;
             values[name] = value;
         }
         return values;

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 
 namespace ONYR.Engine;
 
@@ -19,11 +18,11 @@ public static class LayerNames
     /// <summary>Reads a layer's name or number. -1 when there is none.</summary>
     public static int Find(string text)
     {
-        if (int.TryParse(text, CultureInfo.InvariantCulture, out var number)) return number is >= 0 and < 32 ? number : -1;
+        if (int.TryParse(text, out var number)) return number is >= 0 and < 32 ? number : -1;
         if (found.TryGetValue(text, out var known)) return known;
         foreach (var names in TypeNames.Marked<LayerNamesAttribute>())
             if (Enum.TryParse(names, text, ignoreCase: true, out var layer))
-                return found[text] = Convert.ToInt32(layer, CultureInfo.InvariantCulture);
+                return found[text] = Convert.ToInt32(layer);
         return -1;
     }
 }

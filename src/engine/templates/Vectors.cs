@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Engine;
 
 /// <summary>
@@ -18,7 +16,7 @@ internal static class Vectors
         var count = node.Items?.Count ?? 1;
         if (count > 4) return false;
         for (var i = 0; i < count; i++)
-            if (!float.TryParse((node.Items?[i] ?? node).Text, CultureInfo.InvariantCulture, out parts[i])) return false;
+            if (!float.TryParse((node.Items?[i] ?? node).Text, out parts[i])) return false;
         if (node.Items is null)
         {
             if (type == typeof(Quaternion)) (parts[2], parts[0], count) = (parts[0], 0, 3);

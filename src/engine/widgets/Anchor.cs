@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Engine;
 
 /// <summary>
@@ -19,11 +17,11 @@ public readonly record struct Anchor(float Offset, float? Part = null) : IParsab
         float? part = null;
         if (parts.Length == 2)
         {
-            if (!float.TryParse(parts[0], CultureInfo.InvariantCulture, out var percent)) return false;
+            if (!float.TryParse(parts[0], out var percent)) return false;
             part = percent / 100;
         }
         var offset = 0f;
-        if (parts[^1].Length > 0 && !float.TryParse(parts[^1], CultureInfo.InvariantCulture, out offset)) return false;
+        if (parts[^1].Length > 0 && !float.TryParse(parts[^1], out offset)) return false;
         anchor = new(offset, part);
         return parts.Length == 2 || parts[0].Length > 0;
     }

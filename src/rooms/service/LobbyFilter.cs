@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Rooms;
 
 /// <summary>
@@ -62,7 +60,7 @@ public sealed class LobbyFilter
 
     private static double? AsNumber(object? value) => value switch
     {
-        byte or short or int => Convert.ToDouble(value, CultureInfo.InvariantCulture),
+        byte or short or int => Convert.ToDouble(value),
         float number when float.IsFinite(number) => number,
         _ => null,
     };
@@ -87,10 +85,7 @@ public sealed class LobbyFilter
             var rest = Rest();
             var length = rest.IndexOfAnyExcept("0123456789.+-eE") is var end and >= 0 ? end : rest.Length;
             at += length;
-            return double.TryParse(rest[..length], NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
-                && double.IsFinite(number)
-                ? number
-                : null;
+            return double.TryParse(rest[..length], out var number) && double.IsFinite(number) ? number : null;
         }
 
         private ReadOnlySpan<char> Rest()

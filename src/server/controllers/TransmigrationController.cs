@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 using ONYR.Data.WebAPI.Transmigration;
 using ONYR.Data.WebAPI.Transmigration.Request;
@@ -85,6 +84,6 @@ public sealed class TransmigrationController : Controller
         new()
         {
             result_code = (int)ExecuteApiResultCode.EXECUTE_OVER,
-            release_datetime = transfer.LockedUntil.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)
+            release_datetime = transfer.LockedUntil.ToString("yyyy-MM-dd HH:mm:ss")
         };
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace ONYR.Server.Pages;
@@ -20,7 +19,7 @@ internal sealed partial class Notices(IEnumerable<string> paths, Func<string, st
     {
         var links = paths.Select(path => (Path: path, Number: NumberPattern().Match(path).Groups[1].Value))
             .Where(page => page.Number.Length > 0)
-            .OrderByDescending(page => int.Parse(page.Number, CultureInfo.InvariantCulture)).Select(page => Link(page.Path))
+            .OrderByDescending(page => int.Parse(page.Number)).Select(page => Link(page.Path))
             .Where(link => link.Contains("notice_defect") == areDefects);
         return list.Replace("{{notices}}", string.Concat(links)).Replace("{{other_tab}}", areDefects ? BackLink : DefectLink);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 using System.Security.Cryptography;
 using System.Text;
@@ -46,7 +45,7 @@ internal sealed class ServerPages(Store store)
     }
 
     private static string TimeOf(string time) =>
-        DateTime.Parse(time, CultureInfo.InvariantCulture).ToString("M月d日 H:mm", CultureInfo.InvariantCulture);
+        DateTime.Parse(time).ToString("M月d日 H:mm");
 
     private string DescribeMaintenance()
     {

@@ -83,7 +83,7 @@ public sealed class BattleGestureTests : IDisposable
         var input = world.World.Get<InputState>();
         foreach (var words in touches.Split("; ").Select(step => step.Split(' ')))
         {
-            var numbers = words.Skip(1).Select(word => float.Parse(word, System.Globalization.CultureInfo.InvariantCulture)).ToArray();
+            var numbers = words.Skip(1).Select(word => float.Parse(word)).ToArray();
             var (place, finger) = (numbers.Length > 1 ? new Vector2(numbers[0], numbers[1]) : default, (int)numbers.ElementAtOrDefault(2));
             switch (words[0])
             {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using ONYR.Engine;
 
@@ -77,7 +76,7 @@ public sealed class PuppetReader(ContentProblems problems)
     {
         var words = text.Split(' ', 2);
         ease = null;
-        return float.TryParse(words[0], CultureInfo.InvariantCulture, out time)
+        return float.TryParse(words[0], out time)
             && (words.Length == 1 || Curve.TryParse(words[1], null, out ease));
     }
 
@@ -87,7 +86,7 @@ public sealed class PuppetReader(ContentProblems problems)
         var value = Vector3.Zero;
         for (var i = 0; i < parts.Count; i++)
         {
-            if (i > 2 || !float.TryParse(parts[i].Text, CultureInfo.InvariantCulture, out var number)) return null;
+            if (i > 2 || !float.TryParse(parts[i].Text, out var number)) return null;
             value[i] = number;
         }
         return parts.Count == 0 ? null : value;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Content.Sound;
 
 /// <summary>
@@ -62,5 +60,5 @@ internal static class EffectReader
         return step + 12 * (text[1] - '3') + 12 + text.Count(c => c == '^');
     }
 
-    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    private static float Number(string text) => float.Parse(text);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ONYR.Content.Art;
 using ONYR.Content.Art.Places;
 using ONYR.Content.Art.Textures;
@@ -29,7 +28,7 @@ public sealed class FilmPictures(string content)
     /// <summary>Somebody standing, with room for a long weapon or wide claws.</summary>
     private Picture Figure(string name)
     {
-        var id = int.Parse(name, CultureInfo.InvariantCulture);
+        var id = int.Parse(name);
         return new("figure_" + name, 1240, 800, ink =>
             ink.At(620, 740, () => troupe.Value.Draw(ink, id), 0, 640 / troupe.Value.HeightOf(id)));
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ONYR.Engine;
 
 namespace ONYR.Content.Sound;
@@ -72,5 +71,5 @@ internal sealed class FilmReader(string file, FilmPictures pictures)
 
     private static FilmPlace PlaceOf(string[] words, int from) =>
         new(Number(words[from]), Number(words[from + 1]), Number(words[from + 2]));
-    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    private static float Number(string text) => float.Parse(text);
 }

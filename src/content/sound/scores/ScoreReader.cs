@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Content.Sound;
 
 /// <summary>
@@ -112,5 +110,5 @@ internal static class ScoreReader
         return bars;
     }
 
-    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    private static float Number(string text) => float.Parse(text);
 }

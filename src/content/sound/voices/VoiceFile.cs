@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Content.Sound;
 
 /// <summary>
@@ -70,7 +68,7 @@ internal sealed class VoiceFile
     public Speaker SpeakerOf(string character, bool isWoman)
     {
         var own = characters.GetValueOrDefault(character, []);
-        var seed = int.Parse(character, CultureInfo.InvariantCulture);
+        var seed = int.Parse(character);
         var chance = new Random(seed);
         return new Speaker
         {
@@ -85,7 +83,7 @@ internal sealed class VoiceFile
 
         float Option(string name, float otherwise) =>
             own.TryGetValue(name, out var text) || manner.TryGetValue(name, out text)
-                ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
+                ? float.Parse(text) : otherwise;
     }
 
     /// <summary>When players get the voice, if not at the end.</summary>

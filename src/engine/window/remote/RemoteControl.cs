@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using System.IO;
 
 namespace ONYR.Engine;
@@ -108,7 +107,7 @@ public sealed class RemoteControl
     /// <summary>Whether a touch would reach the target now, for those who don't know what comes next.</summary>
     public static bool CanTouch(string target) => RemoteView.ReachablePlaceOf(target) is not null;
 
-    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    private static float Number(string text) => float.Parse(text);
 
     private void Frames(int count)
     {

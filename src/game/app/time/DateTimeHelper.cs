@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>The device's clock, and the times that the server writes as texts.</summary>
 public static partial class DateTimeHelper
 {
@@ -7,13 +5,13 @@ public static partial class DateTimeHelper
 
     public static DateTime Now => Clock.Now;
 
-    public static string ToStringFull(DateTime dateTime) => dateTime.ToString(Full, CultureInfo.InvariantCulture);
-    public static string ToStringDateTime(DateTime dateTime) => dateTime.ToString(Short, CultureInfo.InvariantCulture);
+    public static string ToStringFull(DateTime dateTime) => dateTime.ToString(Full);
+    public static string ToStringDateTime(DateTime dateTime) => dateTime.ToString(Short);
     public static string NowToStringDateTime() => ToStringDateTime(Now);
 
     /// <summary>Without a format the server's own is meant: "yyyy-MM-dd HH:mm:ss".</summary>
     public static DateTime ParseExact(string timeText, string? format = null, IFormatProvider? provider = null) =>
-        DateTime.ParseExact(timeText, string.IsNullOrEmpty(format) ? Full : format, provider ?? CultureInfo.InvariantCulture);
+        DateTime.ParseExact(timeText, string.IsNullOrEmpty(format) ? Full : format, provider);
 
     /// <summary>The time since then, also in parts of at least 0. An empty text stands for now.</summary>
     public static TimeSpan ElapsedTime(string? lastDate, out int day, out int hour, out int min)
@@ -23,5 +21,5 @@ public static partial class DateTimeHelper
         return span;
     }
 
-    internal static DateTime Parse(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);
+    internal static DateTime Parse(string text) => DateTime.Parse(text);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 using System.Text;
 using File = System.IO.File;
@@ -8,15 +7,13 @@ namespace ONYR.Data.Csv;
 public partial class CSVBase<TColumn>
 {
     protected float GetDataFloat(TColumn column) =>
-        float.TryParse(GetDataString(column), NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
-            ? value : Fail(column, "NotFloat:", -1f);
+        float.TryParse(GetDataString(column), out var value) ? value : Fail(column, "NotFloat:", -1f);
 
     protected bool GetDataBool(TColumn column) =>
         bool.TryParse(GetDataString(column), out var value) ? value : Fail(column, "NotBool: ", false);
 
     protected double GetDataDouble(TColumn column) =>
-        double.TryParse(GetDataString(column), NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
-            ? value : Fail(column, "NotDouble:", 0d);
+        double.TryParse(GetDataString(column), out var value) ? value : Fail(column, "NotDouble:", 0d);
 
     public static string FirstLower(string value) => char.ToLowerInvariant(value[0]) + value[1..];
     public static string FirstUpper(string value) => char.ToUpperInvariant(value[0]) + value[1..];
@@ -50,9 +47,8 @@ internal static partial class RecordText
     public static string ToText(object? value) => value switch
     {
         null => "",
-        float number => number.ToString("G7", CultureInfo.InvariantCulture),
-        double number => number.ToString("G15", CultureInfo.InvariantCulture),
-        IFormattable formattable => formattable.ToString(null, CultureInfo.InvariantCulture),
+        float number => number.ToString("G7"),
+        double number => number.ToString("G15"),
         _ => value.ToString()!,
     };
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 
 namespace ONYR.Data.Csv;
@@ -23,7 +22,7 @@ internal static partial class RecordText
     public static bool IsLoopType(Type type) => type != typeof(string) && type.IsAssignableTo(typeof(IEnumerable));
 
     public static object? StringToSimple(string text, Type type) =>
-        type.IsEnum ? Enum.Parse(type, text) : IsSimpleType(type) ? Convert.ChangeType(text, type, CultureInfo.InvariantCulture) : null;
+        type.IsEnum ? Enum.Parse(type, text) : IsSimpleType(type) ? Convert.ChangeType(text, type) : null;
 
     public static object StringToExtra(ReadOnlySpan<string> cells, Type type)
     {

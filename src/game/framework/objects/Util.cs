@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine.Extensions;
 
 /// <summary>Copies of templates, new objects, and texts for sizes and addresses.</summary>
@@ -61,7 +59,7 @@ public static partial class Util
     {
         if (parameters is not { Length: > 0 }) return url;
         var pairs = from pair in parameters
-                    let value = Convert.ToString(pair.Value, CultureInfo.InvariantCulture)
+                    let value = Convert.ToString(pair.Value)
                     where !string.IsNullOrEmpty(pair.Key) && !string.IsNullOrEmpty(value)
                     select $"{pair.Key}={value}";
         return new Uri($"{url}?{string.Join('&', pairs)}").AbsoluteUri;
@@ -70,9 +68,9 @@ public static partial class Util
     public static float ToGBSize(long size) => size / (float)(1 << 30);
     public static float ToMBSize(long size) => size / (float)(1 << 20);
     public static float ToKBSize(long size) => size / (float)(1 << 10);
-    public static string ToGBSizeString(long size) => ToGBSize(size).ToString("F2", CultureInfo.InvariantCulture) + " GB";
-    public static string ToMBSizeString(long size) => ToMBSize(size).ToString("F2", CultureInfo.InvariantCulture) + " MB";
-    public static string ToKBSizeString(long size) => ToKBSize(size).ToString("F2", CultureInfo.InvariantCulture) + " KB";
+    public static string ToGBSizeString(long size) => ToGBSize(size).ToString("F2") + " GB";
+    public static string ToMBSizeString(long size) => ToMBSize(size).ToString("F2") + " MB";
+    public static string ToKBSizeString(long size) => ToKBSize(size).ToString("F2") + " KB";
 
     /// <summary>In the largest unit of which there is a whole one.</summary>
     public static string ToMemSizeString(long size) => size switch

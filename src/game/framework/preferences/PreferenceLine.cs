@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine.Extensions;
 
 /// <summary>The text form of preferences: "key : value : type ; key : value : type", with colons and semicolons escaped.</summary>
@@ -8,14 +6,12 @@ internal static class PreferenceLine
     private const string BetweenEntries = " ; ";
     private const string BetweenParts = " : ";
 
-    private static readonly CultureInfo culture = CultureInfo.InvariantCulture;
-
     private static readonly Dictionary<string, Func<string, object?>> readers = new()
     {
         [typeof(string).FullName!] = text => text,
-        [typeof(int).FullName!] = text => int.TryParse(text, NumberStyles.Integer, culture, out var value) ? value : null,
-        [typeof(long).FullName!] = text => long.TryParse(text, NumberStyles.Integer, culture, out var value) ? value : null,
-        [typeof(float).FullName!] = text => float.TryParse(text, NumberStyles.Float, culture, out var value) ? value : null,
+        [typeof(int).FullName!] = text => int.TryParse(text, out var value) ? value : null,
+        [typeof(long).FullName!] = text => long.TryParse(text, out var value) ? value : null,
+        [typeof(float).FullName!] = text => float.TryParse(text, out var value) ? value : null,
         [typeof(bool).FullName!] = text => bool.TryParse(text, out var value) ? value : null,
     };
 
@@ -30,7 +26,7 @@ internal static class PreferenceLine
 
     /// <summary>Of a float seven digits are kept.</summary>
     private static string TextOf(object value) =>
-        value is float number ? number.ToString("G7", culture) : Convert.ToString(value, culture)!;
+        value is float number ? number.ToString("G7") : Convert.ToString(value)!;
 
     /// <summary>What is damaged is left out and told in the log.</summary>
     public static Dictionary<string, object> Read(string? line)

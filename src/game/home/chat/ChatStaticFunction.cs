@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
 /// <summary>Rules for the texts and times of chats.</summary>
@@ -22,7 +20,7 @@ public static class ChatStaticFunction
         .Aggregate(text, (masked, word) => masked.Replace(word, new string('*', word.Length), StringComparison.Ordinal));
 
     /// <summary>The smallest date stands for a text that is no time.</summary>
-    public static DateTime TimeOf(string? text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : default;
+    public static DateTime TimeOf(string? text) => DateTime.TryParse(text, out var time) ? time : default;
 
     /// <summary>Month, day, hour and minute; empty for the smallest date.</summary>
     public static string ShortTime(string? text) => TimeOf(text) is { Ticks: > 0 } time

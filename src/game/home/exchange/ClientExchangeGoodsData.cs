@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.UI.Scenes.Myroom.Exchange;
 
 /// <summary>An article of a shop: what it gives, what it costs, and how much of that the player owns.</summary>
@@ -24,7 +22,7 @@ public sealed class ClientExchangeGoodsData
     {
         GoodsSettingData = MasterData.ExchangeGoodsSetting[user.exchange_goods_setting_id];
         GoodsData = MasterData.GetExchangeGoodsDataFromSettingId(user.exchange_goods_setting_id);
-        EndTime = DateTime.TryParse(user.end_time, out var end) ? end.ToString(TIME_LIMIT_FORMAT, CultureInfo.InvariantCulture) : "";
+        EndTime = DateTime.TryParse(user.end_time, out var end) ? end.ToString(TIME_LIMIT_FORMAT) : "";
         materialDataArray = MasterData.GetExchangeMaterialList(user.exchange_goods_setting_id);
         MaterialItemDataArray = [.. materialDataArray.Select(row => new ItemData
         {

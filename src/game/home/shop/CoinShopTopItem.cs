@@ -1,4 +1,3 @@
-using System.Globalization;
 using Plovak.Brova.Client.Purchase;
 
 namespace ONYR.UI.Scenes.Myroom.Shop;
@@ -63,7 +62,7 @@ public sealed class CoinShopTopItem : ComponentBase
         field.TimeLimitObject.Show(hasEnd || isCampaign);
         field.TimeLimitLabel.Show(!hasEnd ? "期限なし"
             : DateTimeHelper.ParseExact(product.end_time, "yyyy-MM-dd HH:mm:ss")
-                .ToString("期限：MM/dd HH:mm まで", CultureInfo.InvariantCulture));
+                .ToString("期限：MM/dd HH:mm まで"));
 
         var canBuy = left is null or > 0;
         if (field.PurchaseButton is not Button button) return;

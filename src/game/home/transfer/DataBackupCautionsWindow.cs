@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.UI.DataBackup;
 
 /// <summary>What a player should know before a transfer.</summary>
@@ -15,13 +13,13 @@ public sealed class DataBackupCautionsWindow : WindowBase
         (ServerDateTime.NowAtServer - DayChange).AddDays(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_ADD_DAY).Date;
 
     private static TimeSpan DayChange =>
-        TimeSpan.TryParse(OnyrConst.App.switching_time?.day, CultureInfo.InvariantCulture, out var time) ? time
+        TimeSpan.TryParse(OnyrConst.App.switching_time?.day, out var time) ? time
             : TimeSpan.FromHours(LIMIT_HOUR);
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         var day = UnlockDay;
-        CautionLabel.Text = string.Format(CultureInfo.InvariantCulture, DataBackupConst.DATA_BACKUP_CAUTION_TEXT, day.Month, day.Day)
+        CautionLabel.Text = string.Format(DataBackupConst.DATA_BACKUP_CAUTION_TEXT, day.Month, day.Day)
             .Trim();
         return null;
     }

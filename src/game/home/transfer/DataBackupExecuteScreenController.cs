@@ -1,4 +1,3 @@
-using System.Globalization;
 using ONYR.Data.WebAPI.Transmigration;
 using ONYR.Data.WebAPI.Transmigration.Response;
 using Code = ONYR.Data.WebAPI.Transmigration.ExecuteApiResultCode;
@@ -58,7 +57,7 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
                 Dialog.OnActionOutFrameCenter = CloseCommonWindow;
                 return DataBackupConst.DATA_BACKUP_EXECUTE_SUCCESS;
             case Code.EXECUTE_OVER:
-                return DateTime.TryParse(answer.release_datetime, CultureInfo.InvariantCulture, out var release)
+                return DateTime.TryParse(answer.release_datetime, out var release)
                     ? Dated(DataBackupConst.EXECUTE_OVER_ERROR_TEXT, release) : null;
             case Code.INPUT_PASSWORD_NOT_MATCH:
                 return DataBackupConst.HEADIN_EXECUTE_ERROR_TEXT + DataBackupConst.INPUT_PASSWORD_NOT_MATCH_ERROR_TEXT;
@@ -69,7 +68,7 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
         }
     }
 
-    private static string Dated(string text, DateTime day) => string.Format(CultureInfo.InvariantCulture, text, day.Month, day.Day);
+    private static string Dated(string text, DateTime day) => string.Format(text, day.Month, day.Day);
 
     public static void CloseCommonWindow() => CommonUI.Instance.StartRoutine(RebootAsync());
 

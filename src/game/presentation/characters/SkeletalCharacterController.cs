@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.UI.Utility.Skeletal;
 
 /// <summary>
@@ -105,8 +103,8 @@ public sealed partial class SkeletalCharacterController : CharacterAnimatorEvent
     {
         var parts = playStatus.Split(',');
         getPlayStartTime = 0;
-        if (!int.TryParse(parts[0], CultureInfo.InvariantCulture, out getIndex)
-            || parts.Length == 2 && !float.TryParse(parts[1], CultureInfo.InvariantCulture, out getPlayStartTime)) getIndex = -1;
+        if (!int.TryParse(parts[0], out getIndex)
+            || parts.Length == 2 && !float.TryParse(parts[1], out getPlayStartTime)) getIndex = -1;
     }
 
     protected override void Created()

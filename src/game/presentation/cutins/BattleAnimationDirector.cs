@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Tool.BattleAnimationEditor;
 
 /// <summary>
@@ -191,7 +189,7 @@ public sealed partial class BattleAnimationDirector : ComponentBase
 
     public void SetTimeScale(string command)
     {
-        if (float.TryParse(command, CultureInfo.InvariantCulture, out var scale)) Clock.Scale = scale;
+        if (float.TryParse(command, out var scale)) Clock.Scale = scale;
     }
 
     public void SetLayer(string command)
@@ -214,6 +212,6 @@ public sealed partial class BattleAnimationDirector : ComponentBase
     }
 
     private static bool TryIndex(string text, int count, out int index) =>
-        int.TryParse(text, CultureInfo.InvariantCulture, out index) && index >= 0 && index < count;
+        int.TryParse(text, out index) && index >= 0 && index < count;
     private static bool TryFlag(string text, out bool isOn) => bool.TryParse(text.Trim(), out isOn);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Tool.BattleAnimationEditor;
 
 /// <summary>Shows a character in a cut-in, which alone decides what it plays until it ends.</summary>
@@ -29,7 +27,7 @@ public sealed class SkeletalAnimationItem : AnimationItemBase
     public override IEnumerator Load()
     {
         if (skeletalCharacterController.Exists()) skeletalCharacterController.SceneObject.Destroy();
-        var name = skeletalCharacterId.ToString(CultureInfo.InvariantCulture);
+        var name = skeletalCharacterId.ToString();
         var generator = SkeletalCharacterGenerator.Instance;
         yield return characterType switch
         {
@@ -56,7 +54,7 @@ public sealed class SkeletalAnimationItem : AnimationItemBase
     /// <param name="command">The place of an animation's name in the list.</param>
     public override void Play(string command)
     {
-        if (int.TryParse(command, CultureInfo.InvariantCulture, out var index) && index >= 0 && index < animationNameArray.Length)
+        if (int.TryParse(command, out var index) && index >= 0 && index < animationNameArray.Length)
             PlayAnimation(animationNameArray[index]);
     }
 

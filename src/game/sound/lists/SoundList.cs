@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 
 namespace ONYR.Libraries.CustomSound;
@@ -33,5 +32,5 @@ internal static class SoundList
         name.Length > 0 && name is not ("." or "..") && name.IndexOfAny(['/', '\\', ':', '\0']) < 0 && Path.GetFileName(name) == name;
 
     /// <summary>The lists hold 32-bit numbers: 2 GB can't be read, like any other text that is no number.</summary>
-    public static long ParseSize(string text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
+    public static long ParseSize(string text) => int.Parse(text);
 }

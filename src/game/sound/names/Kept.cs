@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Config;
 
 public static partial class SoundResourceSetting
@@ -31,7 +29,7 @@ public static partial class SoundResourceSetting
         /// <summary>Names a voice of a character with a long number, whose first eight digits name it.</summary>
         public static string GetVoiceDataName(int charaId, string voiceCategoryId)
         {
-            var digits = charaId.ToString(CultureInfo.InvariantCulture);
+            var digits = charaId.ToString();
             return digits.Length > 7 ? digits[..Math.Min(8, digits.Length)] + voiceCategoryId : "";
         }
 

@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Globalization;
 
 namespace ONYR.Config;
 
@@ -175,9 +174,9 @@ public static partial class SoundResourceSetting
         /// <summary>A 2, and the fourth to seventh digit of the enemy's own number.</summary>
         public static int CreateEnemyVoiceBaseId(int enemyId)
         {
-            var digits = enemyId.ToString(CultureInfo.InvariantCulture);
+            var digits = enemyId.ToString();
             if (digits.Length is >= 7 and < 10)
-                return int.Parse(VoiceCategory.CharacterCategory.ENEMY + digits.Substring(3, 4), CultureInfo.InvariantCulture);
+                return int.Parse(VoiceCategory.CharacterCategory.ENEMY + digits.Substring(3, 4));
             Debug.LogWarning("敵IDの桁数が正しくないようです enemyId: " + enemyId);
             return 0;
         }

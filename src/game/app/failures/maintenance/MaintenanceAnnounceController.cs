@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kind = ONYR.UI.Common.Base.CommonWindowButtonSetting.Kind;
 
 namespace ONYR.UI.Common.Maintenance;
@@ -87,7 +86,7 @@ public sealed class MaintenanceAnnounceController : ComponentBase
     private static MaintenanceDateTimeDisplayData Read(string? text)
     {
         if (string.IsNullOrEmpty(text)) return new();
-        var time = DateTime.Parse(text, CultureInfo.InvariantCulture);
+        var time = DateTime.Parse(text);
         return new(time.ToString(DATE_DISPLAY_FORMAT_TEXT), time.ToString(TIME_DISPLAY_FORMAT_TEXT));
     }
 }

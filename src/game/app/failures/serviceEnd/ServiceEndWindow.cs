@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.UI.Common.ServiceEnd;
 
 /// <summary>Tells when the service ended, and until when players can ask for their money.</summary>
@@ -38,8 +36,8 @@ public sealed class ServiceEndWindow : WindowBase
     /// <summary>"2018年6月29日(金) 15時00分"; none for what is no date.</summary>
     public static string? FormatDateString(string? dateStr)
     {
-        if (DateTime.TryParse(dateStr, CultureInfo.InvariantCulture, out var date))
-            return date.ToString(DATE_FORMAT.Replace("ddd", $"{DaysOfWeek[(int)date.DayOfWeek]}"), CultureInfo.InvariantCulture);
+        if (DateTime.TryParse(dateStr, out var date))
+            return date.ToString(DATE_FORMAT.Replace("ddd", $"{DaysOfWeek[(int)date.DayOfWeek]}"));
         Debug.LogWarning("date response could not parsed. dateStr: " + dateStr);
         return null;
     }

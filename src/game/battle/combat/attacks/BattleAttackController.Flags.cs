@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.UI.Utility.Battle;
 
 // The events that switch something on the character, on its body or on the stage.
@@ -108,7 +106,7 @@ public partial class BattleAttackController
     {
         var fields = text.Split(',');
         playStatus = fields.Length == 3 ? $"{fields[1]},{fields[2]}" : null;
-        return int.TryParse(fields[0], CultureInfo.InvariantCulture, out enemyId);
+        return int.TryParse(fields[0], out enemyId);
     }
 
     [Callable]

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Reads the numbers that an animation event packs into its one text, such as "90,10.5".</summary>
@@ -10,7 +8,7 @@ public static class EventText
     {
         var (all, count) = (text ?? "", 0);
         foreach (var field in all.AsSpan().Split(','))
-            if (count == numbers.Length || !float.TryParse(all.AsSpan(field), CultureInfo.InvariantCulture, out numbers[count++]))
+            if (count == numbers.Length || !float.TryParse(all.AsSpan(field), out numbers[count++]))
                 return false;
         return count == numbers.Length;
     }

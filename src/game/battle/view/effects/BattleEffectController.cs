@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>
@@ -40,8 +38,8 @@ public sealed partial class BattleEffectController : ComponentBase
     {
         var parts = status.Split(',');
         fadeTime = 0;
-        if (!int.TryParse(parts[0], CultureInfo.InvariantCulture, out index)) index = -1;
-        else if (parts.Length == 2 && !float.TryParse(parts[1], CultureInfo.InvariantCulture, out fadeTime)) index = -1;
+        if (!int.TryParse(parts[0], out index)) index = -1;
+        else if (parts.Length == 2 && !float.TryParse(parts[1], out fadeTime)) index = -1;
     }
 
     public void Init()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Plovak.Brova.Client.Extensions.Core;
 
 public static partial class DateTimeExtensions
@@ -7,5 +5,5 @@ public static partial class DateTimeExtensions
     public const string DefaultFormat = "yyyy-MM-dd HH:mm:ss";
 
     public static DateTime ParseExact(this string timeText, string? format = null, IFormatProvider? provider = null) =>
-        DateTime.ParseExact(timeText, format ?? DefaultFormat, provider ?? CultureInfo.InvariantCulture);
+        DateTime.ParseExact(timeText, format ?? DefaultFormat, provider);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Plovak.Brova.Client.Extensions.Core;
@@ -15,13 +14,13 @@ public static class CompareExtensions
 public static partial class DateTimeExtensions
 {
     public static string Format(this DateTime dateTime, string? format = null, IFormatProvider? provider = null) =>
-        dateTime.ToString(format ?? DefaultFormat, provider ?? CultureInfo.InvariantCulture);
+        dateTime.ToString(format ?? DefaultFormat, provider);
 }
 
 public static class XAttributeExtensions
 {
     public static int IntValue(this XAttribute? attribute) =>
-        int.TryParse(attribute?.Value, CultureInfo.InvariantCulture, out var value) ? value : 0;
+        int.TryParse(attribute?.Value, out var value) ? value : 0;
 
     public static bool BoolValue(this XAttribute? attribute) => bool.TryParse(attribute?.Value, out var value) && value;
     public static string StringValue(this XAttribute? attribute) => attribute?.Value ?? "";

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.UI.Scenes.Myroom.Gacha;
 
 /// <summary>One line of the odds.</summary>
@@ -50,5 +48,5 @@ public sealed class GachaProvideInformationItem : ComponentBase
     }
 
     /// <summary>Fifteen digits are few enough to hide a sum's rounding errors.</summary>
-    private static string Percent(double rate) => rate.ToString("G15", CultureInfo.InvariantCulture) + "%";
+    private static string Percent(double rate) => rate.ToString("G15") + "%";
 }

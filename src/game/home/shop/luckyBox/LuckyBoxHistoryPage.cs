@@ -1,4 +1,3 @@
-using System.Globalization;
 using static ONYR.UI.Scenes.Myroom.LuckyBox.Const.LuckyBoxConst;
 
 namespace ONYR.UI.Scenes.Myroom.LuckyBox;
@@ -44,7 +43,7 @@ public sealed class LuckyBoxHistoryPage : ComponentBase
         field.FieldRoot.SetActive(true);
         SetupBanner(parameter.bannerName);
         field.ExpireMessageLabel.Text =
-            DateTimeHelper.Parse(parameter.receiveLimitTime).ToString(HISTORY_EXPIRE_LABEL_FORMAT, CultureInfo.InvariantCulture);
+            DateTimeHelper.Parse(parameter.receiveLimitTime).ToString(HISTORY_EXPIRE_LABEL_FORMAT);
         field.PagerDragView.PagerScrollView = field.BannerDragView.ScrollView = pagerScrollView;
 
         var count = parameter.rewardList.Count;

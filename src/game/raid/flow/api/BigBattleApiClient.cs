@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.Data.WebAPI.BigBattle;
 
 /// <summary>The server's record of a running raid.</summary>
@@ -10,7 +8,7 @@ public sealed class BigBattleApiClient : BaseAPI<BigBattleApiClient>
     public override string ControllerName => "big_battle";
 
     /// <summary>Mixed into the check number of a clear; the server has the same.</summary>
-    private static int ENCRYPTION_KEY => int.Parse(Setting.Get("ONYR_CLEAR_HASH_KEY", "73914082"), CultureInfo.InvariantCulture);
+    private static int ENCRYPTION_KEY => int.Parse(Setting.Get("ONYR_CLEAR_HASH_KEY", "73914082"));
 
     public static ApiCall<SetBattleStartTimeResponseData> SetBattleStartTime(SetBattleStartTimeRequestData param) =>
         Post<SetBattleStartTimeResponseData>("set_battle_start_time", param, null);
@@ -59,8 +57,8 @@ public sealed class BigBattleApiClient : BaseAPI<BigBattleApiClient>
         int bigBattleRoomId, int roomIncrementCount, int missionGradePointSum, int battleClearTime, int dropObjListCount)
     {
         var sum = unchecked(bigBattleRoomId + roomIncrementCount + missionGradePointSum + battleClearTime + dropObjListCount);
-        var digits = sum.ToString(CultureInfo.InvariantCulture) + new string('0', HashDigits);
-        return int.Parse(digits[..HashDigits], CultureInfo.InvariantCulture) ^ ENCRYPTION_KEY;
+        var digits = sum.ToString() + new string('0', HashDigits);
+        return int.Parse(digits[..HashDigits]) ^ ENCRYPTION_KEY;
     }
 
     /// <summary>A win must not get lost without a word: whatever the caller says, the call is retried and its failure shown.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Plovak.Brova.Client.Extensions.Core;
 
 namespace ONYR.UI.Common;
@@ -114,7 +113,7 @@ public partial class PlayerStatusDisplay : ComponentBase
         }
         var time = loginTime.ParseExact();
         LastLoginTimeLabel.Text = type == LoginDisplayType.NORMAL
-            ? time.ToString(LOGIN_TIME_TEXT_FORMAT, CultureInfo.InvariantCulture) : SetLoginTimeDisplay(Clock.Now - time);
+            ? time.ToString(LOGIN_TIME_TEXT_FORMAT) : SetLoginTimeDisplay(Clock.Now - time);
     }
 
     public static string SetLoginTimeDisplay(TimeSpan span) =>

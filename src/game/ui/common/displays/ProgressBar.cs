@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ONYR.UI.Common;
 
 /// <summary>How much of something is done, in percent.</summary>
@@ -22,7 +20,6 @@ public sealed class ProgressBar : Component
         if (progressMax == 0) return;
         var part = Math.Round(progress / (double)progressMax, 3, MidpointRounding.AwayFromZero);
         ProgressGauge.Value = (float)part;
-        if (ProgressLabel.Exists())
-            ProgressLabel.Text = string.Create(CultureInfo.InvariantCulture, $"{(float)Math.Min(part * 100, 100):F1}%");
+        if (ProgressLabel.Exists()) ProgressLabel.Text = $"{(float)Math.Min(part * 100, 100):F1}%";
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Plovak.Brova.Client.Purchase.Panels;
 
 /// <summary>The row of a coin product.</summary>
@@ -12,8 +10,8 @@ public sealed class ProductNode(SceneObject obj, SceneObject parent) : PanelRow(
     public ProductNode Apply(ProductData productData)
     {
         ProductName = Write("ProductName", productData.name);
-        ProductPrice = Write("ProductPrice", productData.price.ToString("#,0", CultureInfo.InvariantCulture));
-        ProductAmount = Write("ProductAmount", productData.amount.ToString(CultureInfo.InvariantCulture));
+        ProductPrice = Write("ProductPrice", productData.price.ToString("#,0"));
+        ProductAmount = Write("ProductAmount", productData.amount.ToString());
         Get<TextureWidget>("ProductImage").Texture = BuiltIn.Load<Texture>(productData.image);
         Get<PurchaseButton>("PurchaseButton").ProductId = productData.product_id;
         return this;
