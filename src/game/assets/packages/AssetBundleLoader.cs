@@ -4,7 +4,8 @@ namespace Plovak.Brova.Client.AssetBundle;
 
 /// <summary>
 /// Opens cached packages with what they need and hands out their assets. A package is opened once and shared;
-/// who asks for one that another request works on waits for it.
+/// who asks for one that another request works on waits for it. What a package needs stays open for others:
+/// <c>isAutoUnloadDependent</c>, which all loaders pass on, changes nothing.
 /// </summary>
 public sealed partial class AssetBundleLoader(string rootDirectoryPath, int parallelLoadCount)
 {
@@ -12,9 +13,6 @@ public sealed partial class AssetBundleLoader(string rootDirectoryPath, int para
     {
         public Package? Package;
         public bool IsLoading;
-
-        /// <summary>The package is closed as soon as a request that named it has taken its asset.</summary>
-        public bool IsAutoUnload;
     }
 
     private sealed class OpenBundles { public readonly Dictionary<string, AssetBundleResource> ByName = []; }
@@ -27,12 +25,12 @@ public sealed partial class AssetBundleLoader(string rootDirectoryPath, int para
     public IEnumerator LoadAssetAsync<T>(string assetBundleName, string assetName, Action<T>? onSuccess,
         Action<AssetBundleErrorCode, string>? onError,
         bool isAutoUnload, IReadOnlyList<string>? dependentAssetBundleNames = null, bool isAutoUnloadDependent = true) where T : class =>
-        Load<T>(new(assetBundleName, assetName, dependentAssetBundleNames ?? [], isAutoUnload, isAutoUnloadDependent),
+        Load<T>(new(assetBundleName, assetName, dependentAssetBundleNames ?? [], isAutoUnload),
             package => package.LoadAsync<T>(assetName), all => onSuccess?.Invoke(all[0]), onError);
 
     public IEnumerator LoadAllAssetsAsync<T>(string assetBundleName, Action<T[]>? onSuccess, Action<AssetBundleErrorCode, string>? onError,
         bool isAutoUnload, IReadOnlyList<string>? dependentAssetBundleNames = null, bool isAutoUnloadDependent = true) where T : class =>
-        Load<T>(new(assetBundleName, null, dependentAssetBundleNames ?? [], isAutoUnload, isAutoUnloadDependent),
+        Load<T>(new(assetBundleName, null, dependentAssetBundleNames ?? [], isAutoUnload),
             package => package.LoadAllAsync<T>(), onSuccess, onError);
 
     /// <summary>Reads which packages need which.</summary>
@@ -53,7 +51,7 @@ public sealed partial class AssetBundleLoader(string rootDirectoryPath, int para
         package.Close();
     }
 
-    private sealed record Request(string Name, string? AssetName, IReadOnlyList<string> Needs, bool IsAutoUnload, bool IsAutoUnloadNeeds)
+    private sealed record Request(string Name, string? AssetName, IReadOnlyList<string> Needs, bool IsAutoUnload)
     {
         public IEnumerable<string> All => Needs.Append(Name);
     }
@@ -62,12 +60,7 @@ public sealed partial class AssetBundleLoader(string rootDirectoryPath, int para
         Action<AssetBundleErrorCode, string>? onError) where T : class
     {
         while (request.All.Any(name => Bundles.GetValueOrDefault(name) is { IsLoading: true })) yield return null;
-        foreach (var name in request.All)
-        {
-            var bundle = EntryOf(name);
-            bundle.IsLoading = true;
-            bundle.IsAutoUnload = name == request.Name ? request.IsAutoUnload : request.IsAutoUnloadNeeds;
-        }
+        foreach (var name in request.All) EntryOf(name).IsLoading = true;
         var assets = new List<T>();
         // The marks go back whatever ends this routine, so that an abandoned load holds up nobody.
         try
@@ -90,7 +83,7 @@ public sealed partial class AssetBundleLoader(string rootDirectoryPath, int para
                 var loading = load(package);
                 yield return loading;
                 assets.AddRange(loading.All);
-                if (bundle.IsAutoUnload) Close(request.Name, package, destroyLoaded: false);
+                if (request.IsAutoUnload) Close(request.Name, package, destroyLoaded: false);
             }
         }
         finally

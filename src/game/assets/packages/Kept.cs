@@ -40,7 +40,7 @@ public partial class AssetBundleLoader
     public IEnumerator LoadAssetWithSubAssetsAsync<T>(string assetBundleName, string assetName, Action<T[]>? onSuccess,
         Action<AssetBundleErrorCode, string>? onError,
         bool isAutoUnload, IReadOnlyList<string>? dependentAssetBundleNames = null, bool isAutoUnloadDependent = true) where T : class =>
-        Load<T>(new(assetBundleName, assetName, dependentAssetBundleNames ?? [], isAutoUnload, isAutoUnloadDependent),
+        Load<T>(new(assetBundleName, assetName, dependentAssetBundleNames ?? [], isAutoUnload),
             package => package.LoadWithSubAssetsAsync<T>(assetName), onSuccess, onError);
 }
 

@@ -37,7 +37,7 @@ public sealed partial class BattleCharacterGenerator
         {
             BattleEnemyController? template = null;
             yield return Load<BattleEnemyController>(ResourceSetting.Battle.EnemyControllerName(id), isCache, loaded => template = loaded,
-                Gather, unloadsNeeded: false);
+                Gather, isAutoUnloadDependent: false);
             if (template.Exists())
                 foreach (var formId in template.EnemyParameter.TransformationDataList.Select(EnemyIdOf))
                     if (seen.Add(formId)) yield return LoadWithForms(formId, seen);

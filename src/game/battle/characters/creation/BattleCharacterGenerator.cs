@@ -141,15 +141,14 @@ public sealed partial class BattleCharacterGenerator : SingletonComponentBase<Ba
 
     /// <summary>A template from the pool, else from its package.</summary>
     /// <param name="gather">Is shown a template that wasn't in the pool.</param>
-    /// <param name="unloadsNeeded">Closes what its package needs. Enemies leave that open, but need nothing at present.</param>
     private static IEnumerator Load<T>(string name, bool isCache, Action<T?>? onComplete, Action<T>? gather = null,
-        bool unloadsNeeded = true)
+        bool isAutoUnloadDependent = true)
         where T : EngineObject
     {
         var template = Pooled<T>(name);
         if (!template.Exists())
         {
-            yield return AssetLoader.Instance.LoadAsync<T>(name, loaded => template = loaded, isAutoUnloadDependent: unloadsNeeded);
+            yield return AssetLoader.Instance.LoadAsync<T>(name, loaded => template = loaded, isAutoUnloadDependent: isAutoUnloadDependent);
             if (template.Exists() && isCache) ObjectPool.Instance.RegisterAsset(name, template);
             if (template.Exists()) gather?.Invoke(template);
         }

@@ -43,7 +43,7 @@ public sealed partial class StageGenerator
 
         IEnumerator Load(ResourceInformation entry)
         {
-            yield return StagePackages.Load<T>(name, asset => entry.resource = asset, unloadsDependent: false);
+            yield return StagePackages.Load<T>(name, asset => entry.resource = asset, isAutoUnloadDependent: false);
             if (entry.resource is not T loaded) yield break;
             entry.loadProgress = LoadProgress.LOADED;
             yield return Wait.For(prepare?.Invoke(loaded));
