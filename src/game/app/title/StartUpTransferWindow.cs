@@ -18,7 +18,7 @@ public sealed class StartUpTransferWindow : WindowBase
             IsFromTitle = true,
             isEnableTips = false,
             isEnableFade = true,
-            loadSettingName = "MyroomLoadSetting",
+            loadSettingName = MyroomConst.MYROOM_LOAD_SETTING_NAME,
         })));
 
     [Callable] public void OnClickClose() => GoBack();

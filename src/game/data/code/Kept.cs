@@ -34,8 +34,7 @@ public static partial class VoiceCategory
         public const string FIREND = "1";
     }
 
-    /// <summary>The guide's pictures are named like a unit's.</summary>
-    public const int NAVI_CHARACTER_VOICE_UNIT_ID = 809998011;
+    public const int NAVI_CHARACTER_VOICE_UNIT_ID = TutorialConst.MAIN_NAVI_CHARACTER_ID;
     public const string TITLE_CALL = "04014001";
     public const string ATTACK_MIDDLE_1 = "01004006";
     public const string ATTACK_MIDDLE_2 = "01004007";

@@ -3,8 +3,6 @@ namespace ONYR.UI.Utility.Battle;
 // Hits, death and revival. Only the client that decides about a unit computes them; the user's unit then announces the outcome.
 public sealed partial class BattlePlayerController
 {
-    private const string DamageVoice = "07", DeathVoice = "08", ContinueVoice = "09", RescueVoice = "10";
-
     private float revivalInvincibleTimeCount;
 
     /// <summary>The others have been told of this slip damage; here it lands a frame later.</summary>
@@ -52,7 +50,7 @@ public sealed partial class BattlePlayerController
             ? BattleParameterCalculate.GetGimmickDamage(hitSender, (GimmickDataBase)gimmick.objectBaseData!, this, isGuard)
             : BattleParameterCalculate.GetDamage(hitSender, attacker!, this, isGuard);
         var gaugeGain = BattleParameterCalculate.GetMysteryUpPointWithDamageReceive(hitSender, attacker, this);
-        if (!isGuard && !IsNpc && damage.value >= 1) Speak(DamageVoice);
+        if (!isGuard && !IsNpc && damage.value >= 1) Speak(VoiceCategory.SecondCategory.DAMAGE);
         if (!isRigid) DamageAction(damage, gaugeGain, null);
         if (gimmick is ActionGimmickController { IsDamage: true } trap)
             trap.DamageReplacementTypeEvent(damage.value > 0 ? 1 : 0, trap.objectBaseData!.uniqueId, this);
@@ -159,7 +157,7 @@ public sealed partial class BattlePlayerController
         }
         base.Dead(isSynchro: false, attacker, realtimePlayer);
         ClearEnemyWatcherList();
-        Speak(DeathVoice);
+        Speak(VoiceCategory.SecondCategory.DEAD);
         if (!isUser) return;
         foreach (var badge in Badges) badge.StopSkillGaute();
         UpdateMysteryGauge(-Parameter.MaxMysteryGauge);
@@ -200,7 +198,12 @@ public sealed partial class BattlePlayerController
         }
         (IsRevivalInvincible, revivalInvincibleTimeCount) = (true, 0);
         RescueZone.ChangeActive(false);
-        Speak(revivalType switch { RevivalType.CONTINUE => ContinueVoice, RevivalType.RESCUE or RevivalType.AUTO => RescueVoice, _ => "" });
+        Speak(revivalType switch
+        {
+            RevivalType.CONTINUE => VoiceCategory.SecondCategory.REVIVAL,
+            RevivalType.RESCUE or RevivalType.AUTO => VoiceCategory.SecondCategory.REVIVAL_RESCUE,
+            _ => "",
+        });
     }
 
     public override bool CheckChangeEffectLightweight() => !isUser && EffectGenerator.IsOtherPlayerLightweight;

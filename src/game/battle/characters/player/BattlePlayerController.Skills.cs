@@ -3,8 +3,6 @@ namespace ONYR.UI.Utility.Battle;
 // The standard attack, the skills and the special move: when each may begin, and which may break off which.
 public sealed partial class BattlePlayerController
 {
-    private const string MysteryVoice = "04";
-
     /// <summary>It holds a skill's weapon, or none yet.</summary>
     private bool isNeedResetWeaponParts;
 
@@ -93,7 +91,7 @@ public sealed partial class BattlePlayerController
     public override bool MysteryAttack(int amount = -1, bool isSynchro = false)
     {
         if (!isSynchro && !CheckCancelAction() || !base.MysteryAttack(amount, isSynchro)) return false;
-        Speak(MysteryVoice);
+        Speak(VoiceCategory.SecondCategory.MYSTERY);
         if (Announces) Room.SendMysteryData();
         if (MysteryData!.AttackData is { HitHateFlag: false } attack) CalcHate(attack.Hate);
         BreakOffSkills();
@@ -124,8 +122,13 @@ public sealed partial class BattlePlayerController
 
     public void PlaySkillVoice(BattleSkillData skill)
     {
-        if (skill.SkillActionType >= 1)
-            BattleUserCharacterVoice.Play(PlayerParameter.UnitID, skill.SkillActionType switch { 91 => "91", 92 => "92", _ => "" });
+        if (skill.SkillActionType < 1) return;
+        BattleUserCharacterVoice.Play(PlayerParameter.UnitID, skill.SkillActionType switch
+        {
+            91 => VoiceCategory.SecondCategory.ATTACK_SKILL,
+            92 => VoiceCategory.SecondCategory.SUPPORT_SKILL,
+            _ => "",
+        });
     }
 
     /// <summary>A skill that is switched off can't be begun.</summary>

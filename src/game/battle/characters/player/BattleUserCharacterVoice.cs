@@ -3,24 +3,21 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>Decides which words of the user's own character may interrupt which others.</summary>
 public static partial class BattleUserCharacterVoice
 {
-    /// <summary>
-    /// The higher number wins. Voices are for the start (01), a win (02), a loss (03), the special move (04), attacks (05, 06), a hit taken
-    /// (07), a fall (08), getting up again (09, 10) and skills (91, 92).
-    /// </summary>
+    /// <summary>The higher number wins.</summary>
     private static readonly Dictionary<string, int> voicePriorityDictionary = new()
     {
-        ["01"] = 6,
-        ["02"] = 6,
-        ["03"] = 6,
-        ["04"] = 5,
-        ["05"] = 2,
-        ["06"] = 2,
-        ["07"] = 1,
-        ["08"] = 4,
-        ["09"] = 4,
-        ["10"] = 4,
-        ["91"] = 3,
-        ["92"] = 3,
+        [VoiceCategory.SecondCategory.BATTLE_START] = 6,
+        [VoiceCategory.SecondCategory.BATTLE_WIN] = 6,
+        [VoiceCategory.SecondCategory.BATTLE_LOSE] = 6,
+        [VoiceCategory.SecondCategory.MYSTERY] = 5,
+        [VoiceCategory.SecondCategory.ATTACK_LOW] = 2,
+        [VoiceCategory.SecondCategory.ATTACK_HIGH] = 2,
+        [VoiceCategory.SecondCategory.DAMAGE] = 1,
+        [VoiceCategory.SecondCategory.DEAD] = 4,
+        [VoiceCategory.SecondCategory.REVIVAL] = 4,
+        [VoiceCategory.SecondCategory.REVIVAL_RESCUE] = 4,
+        [VoiceCategory.SecondCategory.ATTACK_SKILL] = 3,
+        [VoiceCategory.SecondCategory.SUPPORT_SKILL] = 3,
     };
 
     [PerWorld("")] private static partial string currVoiceSecondCategoryId { get; set; }

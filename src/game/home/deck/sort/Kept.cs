@@ -37,6 +37,14 @@ public partial class UnitSortProcess
 
 public partial class UserLiteDataSortProcess
 {
+    private SortKind sortKind = SortKind.USER_RANK;
+    private ArrangementKind arrangementKind = ArrangementKind.DESCENDING_ORDER;
+
+    [Authored] public UserListScrollView? UserListScrollView { get; set; }
+
+    /// <summary>The list has no sort window; its owner calls <see cref="OnUpdateSortKind"/>.</summary>
+    [Callable] public void OnClickSortButton() { }
+
     public void Setup()
     {
         if (UserListScrollView.Exists()) SortProcess(

@@ -9,7 +9,7 @@ public static class LuckyBoxConst
 
     public enum RewardItemType { NORMAL, TIMES }
 
-    public const int NAVI_CHARACTER_ID = 809998011, TIMES_REWARD_PURCHASE_NUMBER = 0;
+    public const int NAVI_CHARACTER_ID = TutorialConst.MAIN_NAVI_CHARACTER_ID, TIMES_REWARD_PURCHASE_NUMBER = 0;
     public const int GOODS_ICON_SIZE = 90, GOODS_ICON_DEPTH = 3, HISTORY_PAGE_NUM_MIN = 1;
 
     public const string

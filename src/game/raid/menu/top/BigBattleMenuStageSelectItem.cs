@@ -78,7 +78,7 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
         HideMarks();
         DetailButton.SceneObject.SetActive(false);
         (StageNameLabel.Text, StageExplanationLabel.Text) = ("", AnyStageText);
-        EnemyTexture.Release();
+        WantedPicture.Release(EnemyTexture);
     }
 
     [Callable] public void OnClickBannerButton() => OnClickAction?.Invoke(this);

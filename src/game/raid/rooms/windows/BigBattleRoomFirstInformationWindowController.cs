@@ -3,15 +3,13 @@ namespace ONYR.UI.Scenes.Matching;
 /// <summary>The guide's portrait in a new room, and the two ways to members that she offers.</summary>
 public sealed class BigBattleRoomFirstInformationWindowController : ComponentBase
 {
-    private const int GuideUnitId = 809998011;
-
     [Authored] private UnitTextureMask MainNaviCharacterMask { get; set; } = null!;
     [Authored] private Button UiRoomOpenButton { get; set; } = null!;
 
     public Task SetupTask()
     {
         UiRoomOpenButton.SetEnableEx(RoomPropertiesData.GetRoomStatus() != RoomPropertiesData.RoomStatus.OPEN);
-        return MainNaviCharacterMask.SetupTask(ScreenType.UNIT_DETAIL, GuideUnitId);
+        return MainNaviCharacterMask.SetupTask(ScreenType.UNIT_DETAIL, TutorialConst.MAIN_NAVI_CHARACTER_ID);
     }
 
     public void Release() => MainNaviCharacterMask.Release();

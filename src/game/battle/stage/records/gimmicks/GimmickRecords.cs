@@ -49,7 +49,10 @@ public sealed class ActionGimmickData : GimmickDataBase
 /// <summary>A wall that rises and sinks.</summary>
 public sealed class WallGimmickData : GimmickDataBase
 {
+    /// <summary>How long it is gone before it rises; 0 for good.</summary>
     public float appearanceTime;
+
+    /// <summary>How long it stands before it sinks; 0 for good.</summary>
     public float disappearanceTime;
 
     /// <summary>The number of <see cref="GimmickState.Halt"/> starts it halted, any other active.</summary>
