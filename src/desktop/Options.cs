@@ -47,7 +47,7 @@ internal sealed class Options
                     return null;
                 case "--headless": options.IsHeadless = true; break;
                 case "--control": options.IsControlled = true; break;
-                case var link when link.StartsWith(OnyrSetting.URL_SCHEME + ":", StringComparison.Ordinal): options.Link = link; break;
+                case var link when link.StartsWith(OnyrSetting.URL_SCHEME + ":"): options.Link = link; break;
                 default: return null;
             }
         }

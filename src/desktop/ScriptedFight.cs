@@ -29,8 +29,7 @@ internal static class ScriptedFight
             case ["to", "win"]: FightTo(() => Status == BigBattleStatus.WIN); break;
             case ["to", "loss"]: FightTo(() => Status == BigBattleStatus.LOSE, PlayStyle.Idle); break;
             case ["to", "wave", var number]:
-                FightTo(() => Status == BigBattleStatus.BATTLE
-                    && StageManager.Instance.CurrWaveNumber == int.Parse(number));
+                FightTo(() => Status == BigBattleStatus.BATTLE && StageManager.Instance.CurrWaveNumber == int.Parse(number));
                 break;
             case ["to", "warning"]:
                 FightTo(() => World.Current.Scenes.Find<AttackAreaView>().Exists(view => view.viewState == AttackAreaView.ViewState.VIEW));

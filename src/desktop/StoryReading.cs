@@ -11,14 +11,14 @@ internal static class StoryReading
 
     public static void Do(RemoteControl control, string how)
     {
-        if (how.Length > 0 && !how.StartsWith("to ", StringComparison.Ordinal)) throw new ArgumentException(Help);
+        if (how.Length > 0 && !how.StartsWith("to ")) throw new ArgumentException(Help);
         control.Until("a story", NovelOnyrObjectManager.Validation);
         var player = NovelOnyrObjectManager.Instance.Engine;
         while (true)
         {
             control.Until("the next page", () => player.IsEnded || player.Window.IsSpeaking);
             if (player.IsEnded) break;
-            if (how.Length > 0 && player.Window.CurrentWindow.Text.Contains(how[3..], StringComparison.Ordinal))
+            if (how.Length > 0 && player.Window.CurrentWindow.Text.Contains(how[3..]))
             {
                 control.Until("the whole page", () => !player.Window.IsWriting);
                 return;

@@ -37,7 +37,7 @@ internal static class BadConnection
             case Connection.CutDownloads when http.Request.Path.StartsWithSegments("/static")
                 && !http.Request.Path.StartsWithSegments("/static/status"):
                 return Cut(http, next);
-            case Connection.StalledDownloads when http.Request.Path.Value is { } path && path.EndsWith(".cpk", StringComparison.Ordinal)
+            case Connection.StalledDownloads when http.Request.Path.Value is { } path && path.EndsWith(".cpk")
                 && !path.Contains("cpklist"):
                 return Stall(server, http, next, Connection.StalledDownloads);
             case Connection.StalledCalls when !http.Request.Path.StartsWithSegments("/static"):

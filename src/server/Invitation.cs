@@ -20,7 +20,7 @@ public sealed record Invitation(Uri Address, string Fingerprint)
     {
         problem = "This is no line of a host. It looks like this: https://ADDRESS:PORT#FINGERPRINT";
         var line = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).LastOrDefault("");
-        if (!line.Contains("://", StringComparison.Ordinal)) line = "https://" + line;
+        if (!line.Contains("://")) line = "https://" + line;
         if (!Uri.TryCreate(line, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps) return null;
         var fingerprint = address.Fragment.TrimStart('#').ToLowerInvariant();
         if (fingerprint.Length is 0 or FingerprintLength && fingerprint.All(char.IsAsciiHexDigit)) return new(address, fingerprint);

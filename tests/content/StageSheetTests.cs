@@ -106,7 +106,7 @@ public sealed class StageSheetTests
     {
         var (text, problems) = (TextOf(Street), new ContentProblems());
         Read(Street, text.Replace(right, wrong), problems);
-        var line = text[..text.IndexOf(right, StringComparison.Ordinal)].Count(letter => letter == '\n') + 1;
+        var line = text[..text.IndexOf(right)].Count(letter => letter == '\n') + 1;
         Assert.Contains(problems, problem => problem.Text.Contains(complaint) && problem.Line == line);
     }
 

@@ -75,7 +75,7 @@ public sealed class SoundArchiveTests : IDisposable
         File.WriteAllText(Path.Combine(game.Content, "Cpk", "cpk_download_list_version_1"), "1\r\n");
     }
 
-    private int Requests(string name) => game.Wire.Paths.Count(path => path.EndsWith("/" + name, StringComparison.Ordinal));
+    private int Requests(string name) => game.Wire.Paths.Count(path => path.EndsWith("/" + name));
 
     [Fact]
     public void TheStartUpFetchesWhatIsNewAndLaterOnlyWhatChanged()

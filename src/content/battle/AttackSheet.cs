@@ -71,7 +71,7 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
             foreach (var call in calls) made.Add((call, index, hit = call.Method == "SetAttackIndex" ? call.First : hit));
             var (isLast, ends) = (index == steps.Count - 1, calls.Exists(call => call.Method == "Standby"));
             if (isLast && !ends && step["next"] is null
-                && !calls.Exists(call => call.Method.EndsWith("EnemyTransformation", StringComparison.Ordinal)))
+                && !calls.Exists(call => call.Method.EndsWith("EnemyTransformation")))
                 problems.Add(step, "steps", "The last step never calls Standby, so the attack would not end.");
             var onwards = step["next"] ?? (object?)(IsCombo ? "Attack and Combo" : isLast ? null : Trigger);
             var next = step.Map(("idle", ends ? "end" : null), ($"step{(isLast ? 1 : index + 2)}", onwards));
@@ -111,7 +111,7 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
             "ColliderOn" or "ColliderOff" when hit?["shape"] is null || hit["shot"] is not null => "a shape and no shot",
             "AttackAreaOn" or "AttackAreaOff" when !(hit?["warn"]).IsTrue() => "warn: true",
             "PlayShotTarget" or "PlayShotTargetFieldCustom" when hit?["shot"]?["targetingType"] is null => "a shot with a targetingType",
-            _ when call.Method.StartsWith("PlayShot", StringComparison.Ordinal) && hit?["shot"] is null => "a shot",
+            _ when call.Method.StartsWith("PlayShot") && hit?["shot"] is null => "a shot",
             _ => null,
         };
         if (missing is not null) problems.Add(call.At, "", $"{call.Method} needs a current hit with {missing}.");

@@ -126,7 +126,7 @@ public sealed partial class BattleStep : IBuildStep
         var rules = looks["lightweight"].Pairs().ToList();
         var rows = names.Effects.Keys.ToList()
             .Select(name =>
-                (Name: name, Simple: rules.Find(rule => name.StartsWith(rule.Name, StringComparison.Ordinal)).Value ?? looks.Of(name)))
+                (Name: name, Simple: rules.Find(rule => name.StartsWith(rule.Name)).Value ?? looks.Of(name)))
             .Where(row => row.Simple.Text != "none")
             .Select(row => looks.Map(("effectName", row.Name), ("simpleEffectName", names.Effect(row.Simple, row.Simple.Text ?? ""))));
         const string name = "battle_effect_common_setting";

@@ -70,7 +70,7 @@ internal static class Timeline
         if (Callables.Find(receiver, call.Method) is not { } callable)
             return $"{receiver.Name} has no call \"{call.Method}\". There are {Callables.NamesOf(receiver)}.";
         var count = Array.Find(packed, known => callable.ArgumentType == typeof(string)
-            && call.Method.StartsWith(known.Beginning, StringComparison.Ordinal)).Count;
+            && call.Method.StartsWith(known.Beginning)).Count;
         return count > 0 && (call.Arguments.Length != count || call.Arguments.Any(word => SheetNodes.Number(word) is null))
             ? $"{call.Method} needs {count} numbers."
             : callable.Complaint(call.Arguments.Length == 0 ? null : string.Join(',', call.Arguments));

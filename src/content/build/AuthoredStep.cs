@@ -53,7 +53,7 @@ public sealed class AuthoredStep : IBuildStep
         }
         foreach (var file in Directory.GetFiles(files.Root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
-            if (Path.GetDirectoryName(file)!.EndsWith(".atlas", StringComparison.Ordinal)) continue;
+            if (Path.GetDirectoryName(file)!.EndsWith(".atlas")) continue;
             switch (Path.GetExtension(file))
             {
                 case ".yaml" or ".md": break;

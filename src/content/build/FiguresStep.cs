@@ -147,8 +147,7 @@ public sealed class FiguresStep : IBuildStep
                 Write(SpectacleModel.Make(look, stories.Motions, SpectacleModel.Expressions)));
         }
 
-        List<int> Ids(string list) =>
-            [.. (stories.Tree[list]?.Items ?? []).Select(id => int.Parse(id.Text!))];
+        List<int> Ids(string list) => [.. (stories.Tree[list]?.Items ?? []).Select(id => int.Parse(id.Text!))];
     }
 
     private static (Node Tree, string Text, IReadOnlyList<SkeletonMotion> Motions)? ReadFigures(ContentPlan plan, string name)

@@ -16,11 +16,10 @@ internal static class MakingCode
     /// <summary>
     /// The files whose paths below <c>src/</c> begin with one of these, the versions of the libraries, and for code that writes the fonts.
     /// </summary>
-    public static string Of(params string[] beginnings) =>
-        Of(file => beginnings.Any(beginning => file.StartsWith(beginning, StringComparison.Ordinal)));
+    public static string Of(params string[] beginnings) => Of(file => beginnings.Any(beginning => file.StartsWith(beginning)));
 
     public static string Of(Func<string, bool> takesPath) => files
-        .Where(file => takesPath(file) || file.StartsWith("../", StringComparison.Ordinal))
+        .Where(file => takesPath(file) || file.StartsWith("../"))
         .Aggregate(new Fingerprint().Add(takesPath("content/art/Lettering.cs") ? Art.Lettering.Fonts : ""), (sum, file) =>
             sum.Add(file)).ToString();
 

@@ -1,5 +1,6 @@
 using System.IO;
 using ONYR.Content.Master;
+using ONYR.Data.Master.Base;
 
 namespace ONYR.Content.Build;
 
@@ -12,9 +13,9 @@ public sealed class MasterStep : IBuildStep
         var sum = Directory.GetFiles(folder, "*.csv").Order(System.StringComparer.Ordinal)
             .Aggregate(new Fingerprint().Add(MakingCode.Of("content/master/", "game/data/master/", "analyzers/")), (sum, file) =>
                 sum.Add(Path.GetFileName(file)).Add(File.ReadAllBytes(file)));
-        var package = plan.Package("master");
+        var package = plan.Package(ServerContext.MASTER_AB_NAME);
         package.DownloadPoint = PackagePlan.AtStart;
-        package.Add("text", "master_data", sum, () =>
+        package.Add("text", ServerContext.MASTER_ASSET_NAME, sum, () =>
         {
             var file = Path.GetTempFileName();
             try

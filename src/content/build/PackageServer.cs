@@ -3,6 +3,7 @@ using System.IO;
 using System.IO.Hashing;
 using System.Text;
 using ONYR.Engine;
+using static Plovak.Brova.Client.AssetBundle.AssetBundleConst;
 
 namespace ONYR.Content.Build;
 
@@ -17,14 +18,14 @@ internal sealed class PackageServer(string folder)
     private readonly ConcurrentBag<(PackagePlan Package, uint Crc, UInt128 Hash, int Size)> written = [];
 
     /// <summary>The folder of a platform's packages.</summary>
-    public string Folder { get; } = Path.Combine(folder, "AssetBundle", Platform);
+    public string Folder { get; } = Path.Combine(folder, ASSET_BUNDLE_DIRECTORY_NAME, Platform);
 
     /// <summary>Writes one package, and says where.</summary>
     public string Add(PackagePlan package, byte[] file)
     {
         var crc = Crc32.HashToUInt32(file);
         written.Add((package, crc, XxHash128.HashToUInt128(file), file.Length));
-        var path = Path.Combine(Folder, "default", $"{package.Name}_{Version(crc)}");
+        var path = Path.Combine(Folder, DEFAULT_VARIANT_NAME, $"{package.Name}_{Version(crc)}");
         MadeFiles.Write(path, file);
         return path;
     }
@@ -41,9 +42,9 @@ internal sealed class PackageServer(string folder)
         var version = Version(Crc32.HashToUInt32([.. list, .. Encoding.UTF8.GetBytes(manifest)])).ToString();
         return
         [
-            Write($"downloadlist_{Platform.ToLowerInvariant()}_{version}", list),
-            Write($"manifest_{Platform.ToLowerInvariant()}_{version}",
-                PackageFile.Write("manifest", [], [new("manifest", "assetbundlemanifest", Encoding.UTF8.GetBytes(manifest))])),
+            Write($"{DOWNLOAD_LIST_NAME_PREFIX}{Platform.ToLowerInvariant()}_{version}", list),
+            Write($"{MANIFEST_NAME_PREFIX}{Platform.ToLowerInvariant()}_{version}",
+                PackageFile.Write("manifest", [], [new("manifest", MANIFEST_ASSET_NAME, Encoding.UTF8.GetBytes(manifest))])),
             // Which list is the newest one; the game server tells it to clients.
             Write("version", Encoding.ASCII.GetBytes(version)),
         ];

@@ -1,4 +1,5 @@
 using System.Text;
+using ONYR.Battle.Stage;
 using ONYR.Content.Art;
 using ONYR.Content.Art.Props;
 using ONYR.Content.Build;
@@ -31,7 +32,8 @@ public sealed class SceneriesStep : IBuildStep
     {
         foreach (var diorama in All)
         {
-            var (ground, scenery) = (plan.Package("ground_" + diorama.Name), plan.Package("scenery_" + diorama.Name));
+            var ground = plan.Package(FieldLayout.GroundPrefix + diorama.Name);
+            var scenery = plan.Package(FieldLayout.SceneryPrefix + diorama.Name);
             ground.Add("texture", "floor", Made("floor"), () => PictureFiles.Texture(Floor.Picture(diorama)));
             ground.Add("template", ground.Name, Template(ground.Name, GroundText(diorama)));
             var cutouts = new Lazy<Dictionary<string, Cutout>>(() => Cut(diorama));

@@ -44,7 +44,7 @@ public sealed class CreatureReader(ContentProblems problems)
             {
                 if (PuppetReader.Value(value) is not { } numbers)
                     problems.Add(value, $"{name}.{parts}", "One to three numbers are expected.");
-                else foreach (var part in parts.EndsWith(SizeEnding, StringComparison.Ordinal) ? [parts] : parts.Split(' '))
+                else foreach (var part in parts.EndsWith(SizeEnding) ? [parts] : parts.Split(' '))
                 {
                     if (!channels.TryGetValue(part, out var channel)) channels[part] = channel = new(isLooping, length);
                     channel.Add(time, value.Items is null ? new(0, 0, numbers.X) : numbers, ease);

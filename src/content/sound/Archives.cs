@@ -68,7 +68,7 @@ internal sealed class Archives(ContentPlan plan)
     private string WithModels(string file)
     {
         var text = File.ReadAllText(file);
-        var model = text.Split('\n').FirstOrDefault(line => line.StartsWith("like ", StringComparison.Ordinal));
+        var model = text.Split('\n').FirstOrDefault(line => line.StartsWith("like "));
         return model is null ? text : text + WithModels(ModelPath(model[5..].Trim()));
     }
 

@@ -1,3 +1,5 @@
+using ONYR.Libraries.CustomSound;
+
 namespace ONYR.Content.Sound;
 
 /// <summary>Sounds of one kind are equally loud and packed alike.</summary>
@@ -9,5 +11,5 @@ internal sealed record SoundKind(string Name, float Loudness, int BitsPerSecond,
     public static readonly SoundKind Effect = new("effects", -17, 56000);
     public static readonly SoundKind Voice = new("voices", -16, 28000);
 
-    public static SoundKind OfMusic(string cue) => cue.StartsWith("jingle_", StringComparison.Ordinal) ? Jingle : Music;
+    public static SoundKind OfMusic(string cue) => cue.StartsWith(OnyrSound.PREFIX_JINGLE_NAME) ? Jingle : Music;
 }

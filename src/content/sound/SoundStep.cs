@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using ONYR.Content.Build;
+using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
 
 namespace ONYR.Content.Sound;
 
@@ -12,14 +13,14 @@ internal sealed class SoundStep : IBuildStep
 {
     private const string Shipped = "system";
 
-    /// <summary>The folders of recipes, and how the files of their lists are called: letter for letter as the game asks for them.</summary>
+    /// <summary>The folders of recipes, and the names by which the game asks for the files of their lists.</summary>
     private static readonly (string List, string PropertyFile, string DownloadFile)[] lists =
     [
-        (Shipped, "CPKPropertyListSytem.txt", ""),
-        ("startup", "CPKPropertyListStartup.txt", "DownLoadCPKListStartup.txt"),
-        ("movie", "", "DownLoadCPKListMovie.txt"),
-        ("before_tutorial", "CPKPropertyListBeforeTutorial.txt", "DownLoadCPKListBeforeTutorial.txt"),
-        ("after_tutorial", "CPKPropertyListAfterTutorial.txt", "DownLoadCPKListAfterTutorial.txt"),
+        (Shipped, CPK_PROPERTY_SYSTEM_FILE_NAME, ""),
+        ("startup", CPK_PROPERTY_STARTUP_FILE_NAME, STARTUP_CPK_DOWNLOAD_LIST_NAME),
+        ("movie", "", MOVIE_CPK_DOWNLOAD_LIST_NAME),
+        ("before_tutorial", CPK_PROPERTY_BEFORE_TUTORIAL_FILE_NAME, BEFORE_TUTORIAL_CPK_DOWNLOAD_LIST_FILE_NAME),
+        ("after_tutorial", CPK_PROPERTY_AFTER_TUTORIAL_FILE_NAME, AFTER_TUTORIAL_CPK_DOWNLOAD_LIST_FILE_NAME),
     ];
 
     public static IEnumerable<string> Lists => lists.Select(list => list.List);

@@ -4,6 +4,7 @@ using ONYR.Content.Art;
 using ONYR.Content.Build;
 using ONYR.Data.Const;
 using ONYR.Engine;
+using ONYR.UI.Common.Window;
 
 namespace ONYR.Content.Stages;
 
@@ -99,7 +100,7 @@ public sealed partial class StageCheck
             case ActionGimmickEventData trap: Need<ActionGimmickData>(it, trap.actionGimmickUniqueId); break;
             case TransformDrennEventData change: Need<EnemyData>(it, change.uniqueIdOfEnemy, change.uniqueIdOfDrenn); break;
             case DisplayGuidePopUpEventData guide:
-                NeedPackage(it, [.. guide.popupArray.Select(page => "img_tutorial_" + page.imageName)]);
+                NeedPackage(it, [.. guide.popupArray.Select(page => DisplayGuidePopUpDefine.TUTORIAL_IMAGE_NAME + page.imageName)]);
                 break;
             case BattleFieldSuppressionEventData rout:
                 Need<EnemyData>(it, [.. rout.weakEnemyUniqueIdArray, rout.commandingOfficerUniqueId]);

@@ -30,7 +30,7 @@ public sealed class BooksStep : IBuildStep
             var name = $"onyr_scenario_{Path.GetFileNameWithoutExtension(script)}_book";
             var book = new ScriptReader(script, cast, plan.Problems).Read(LinesOf(script));
             plan.Package(name).Add("record", name, NodeBinary.Write(book));
-            if (name.Contains("tutorial", StringComparison.Ordinal)) plan.Package(name).DownloadPoint = PackagePlan.BeforeTutorial;
+            if (name.Contains("tutorial")) plan.Package(name).DownloadPoint = PackagePlan.BeforeTutorial;
             list.Append("stories/").Append(name).Append('\n');
         }
         plan.AddShipped("AppDebug/AssetPathList", new Fingerprint().Add(list.ToString()), _ => Encoding.UTF8.GetBytes(list.ToString()));

@@ -79,7 +79,7 @@ public sealed partial class ScriptReader(string file, Cast cast, ContentProblems
 
     private void Page(string look, string text, Dictionary<string, string> cells)
     {
-        var lines = text.Replace("{user_name}", new string('名', LongestName), StringComparison.Ordinal).Split('/');
+        var lines = text.Replace("{user_name}", new string('名', LongestName)).Split('/');
         if (lines.Length > MostLines || lines.Any(part => part.Length > MostLetters))
             Complain($"A page holds {MostLines} lines of {MostLetters} letters.");
         if (look != window) Command(["SwitchMessageWindow", look]);

@@ -48,7 +48,7 @@ public sealed record AnimatorLayer(string Name, AnimatorState[] States)
 
     internal bool Is(string state, string name) =>
         name == state || name.Length == Name.Length + 1 + state.Length && name[Name.Length] == '.'
-            && name.StartsWith(Name, StringComparison.Ordinal) && name.EndsWith(state, StringComparison.Ordinal);
+            && name.StartsWith(Name) && name.EndsWith(state);
 }
 
 /// <summary>The definition of an animator: its parameters, and layers of states that run in parallel.</summary>
@@ -60,8 +60,7 @@ public sealed class AnimatorController : Asset, IWritten<AnimatorController>
     public AnimatorLayer[] Layers { get; init; } = [];
 
     /// <summary>Finds a clip by its name, with or without its folders.</summary>
-    public Clip? FindClip(string name) =>
-        Clips.FirstOrDefault(clip => clip.Name == name || clip.Name.EndsWith("/" + name, StringComparison.Ordinal));
+    public Clip? FindClip(string name) => Clips.FirstOrDefault(clip => clip.Name == name || clip.Name.EndsWith("/" + name));
 
     public IEnumerable<Clip> Clips => Layers.SelectMany(layer => layer.States).Select(state => state.Clip).OfType<Clip>().Distinct();
 

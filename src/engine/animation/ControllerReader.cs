@@ -100,7 +100,7 @@ internal sealed class ControllerReader(ValueReader reader, string field)
 
     private AnimatorCondition? ReadCondition(string text)
     {
-        if (text.StartsWith("not ", StringComparison.Ordinal)) return Known(text[4..]) is { } off ? new(off, Comparison.Equal, 0) : null;
+        if (text.StartsWith("not ")) return Known(text[4..]) is { } off ? new(off, Comparison.Equal, 0) : null;
         foreach (var (sign, comparison) in signs)
             if (text.Split(sign, 2, StringSplitOptions.TrimEntries) is [var name, var number]
                 && int.TryParse(number, out var value))

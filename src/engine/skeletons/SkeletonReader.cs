@@ -125,7 +125,7 @@ public sealed class SkeletonReader(ContentProblems problems)
         };
         if (line is var (kind, size)) yield return ReadNumbers(kind, name, size, keys, field);
         else if ((group, what) == ("slot", "shows")) yield return ReadNamed(TimelineKind.Attachment, name, keys, field);
-        else if (group == "slot" && what.StartsWith("deform ", StringComparison.Ordinal))
+        else if (group == "slot" && what.StartsWith("deform "))
             yield return ReadNumbers(TimelineKind.Deform, name, keys.Entries?.FirstOrDefault().Value?.Items?.Count ?? 0, keys,
                 field, what[7..]);
         else problems.Add(keys, field,
@@ -191,8 +191,7 @@ public sealed class SkeletonReader(ContentProblems problems)
     }
 
     private static IEnumerable<KeyValuePair<string, Node>> Entries(Node file, string name) => file[name]?.Entries ?? [];
-    private static float Number(Node? node, float absent) =>
-        float.TryParse(node?.Text, out var number) ? number : absent;
+    private static float Number(Node? node, float absent) => float.TryParse(node?.Text, out var number) ? number : absent;
     private static float[] Numbers(Node? node) => [.. (node?.Items ?? (node is null ? [] : [node])).Select(item => Number(item, 0))];
     private static Vector2[] Pairs(Node? node) =>
         [.. Numbers(node).Chunk(2).Where(pair => pair.Length == 2).Select(pair => new Vector2(pair[0], pair[1]))];

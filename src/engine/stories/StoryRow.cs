@@ -11,10 +11,9 @@ public sealed class StoryRow(StorySheet sheet, int index)
 
     public float Number(string column, float fallback) => Number(column) ?? fallback;
 
-    public bool IsComment => Command.StartsWith("//", StringComparison.Ordinal);
+    public bool IsComment => Command.StartsWith("//");
 
-    public float? Number(string column) =>
-        float.TryParse(this[column], out var value) ? value : null;
+    public float? Number(string column) => float.TryParse(this[column], out var value) ? value : null;
 
     public T Choice<T>(string column, T fallback) where T : struct, Enum =>
         Enum.TryParse(this[column], out T value) && Enum.IsDefined(value) ? value : fallback;

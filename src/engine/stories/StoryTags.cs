@@ -9,7 +9,7 @@ public static class StoryTags
     public static (string Name, string Look) Character(string name, string look)
     {
         const string open = $"<{TAG_NAME_CHARACTER}=";
-        var start = look.IndexOf(open, StringComparison.Ordinal);
+        var start = look.IndexOf(open);
         var end = start < 0 ? -1 : look.IndexOf('>', start);
         return end < 0 ? (name, look) : (look[(start + open.Length)..end], look.Remove(start, end - start + 1));
     }

@@ -44,7 +44,7 @@ public sealed class SourceFolder(string root, SourceFolder? behind = null)
         // Only names inside the folder: what lies elsewhere is no content.
         var path = Path.Combine(root, name + Ending);
         var file = new FileInfo(path);
-        if (name.Contains("..", StringComparison.Ordinal) || Path.IsPathRooted(name) || !file.Exists) return behind?.Read(name, problems);
+        if (name.Contains("..") || Path.IsPathRooted(name) || !file.Exists) return behind?.Read(name, problems);
         if (!files.TryGetValue(name, out var known) || known.Written != file.LastWriteTimeUtc)
         {
             var found = new ContentProblems();

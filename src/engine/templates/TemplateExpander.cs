@@ -118,7 +118,7 @@ public sealed class TemplateExpander(Func<string, Node?> findTemplate, ContentPr
             target.Put(field, value);
             return;
         }
-        var component = target["components"]?.Entries?.Where(entry => field.StartsWith(entry.Key + ".", StringComparison.Ordinal))
+        var component = target["components"]?.Entries?.Where(entry => field.StartsWith(entry.Key + "."))
             .OrderByDescending(entry => entry.Key.Length).FirstOrDefault();
         if (component is not { Key: { } key, Value: { } fields })
         {

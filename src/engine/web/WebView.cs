@@ -230,7 +230,7 @@ public sealed class WebView : Component
         made.SetActive(true);
         if (block.Text.Length > 0 && made.GetComponentInChildren<Label>() is { } label) label.Text = block.Text;
         if (block.Picture is not null && made.GetComponentInChildren<TextureWidget>() is { } picture) Show(block.Picture, picture);
-        if (block.Link is null && !block.Text.Contains("[url=", StringComparison.Ordinal)) return;
+        if (block.Link is null && !block.Text.Contains("[url=")) return;
         if (made.GetComponent<TouchArea>() is null) made.AddComponent<TouchArea>();
         (made.GetComponent<WebLink>() ?? made.AddComponent<WebLink>()).Point(this, block.Link);
     }

@@ -52,5 +52,5 @@ public sealed partial class SoundManager : ComponentBase
     public void StopVoice() => Sound.StopAllVoice();
 
     private static string Cue(string file) => System.IO.Path.GetFileNameWithoutExtension(file);
-    private static bool Is(string cue, string prefix) => cue.StartsWith(prefix, StringComparison.Ordinal);
+    private static bool Is(string cue, string prefix) => cue.StartsWith(prefix);
 }

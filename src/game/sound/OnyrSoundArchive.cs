@@ -204,7 +204,7 @@ public sealed partial class OnyrSoundArchive : Component
         foreach (var path in Directory.GetFiles(InstallPath, "*.cpk"))
         {
             var name = Path.GetFileName(path);
-            if (isIgnoreStartup && (name.Contains("startup") || name.Contains("movie"))) continue;
+            if (isIgnoreStartup && (name.Contains(ArchiveBindings.STARTUP_CPK_INCLUDED_NAME) || name.Contains("movie"))) continue;
             File.Delete(path);
             log.AppendLine(path);
         }

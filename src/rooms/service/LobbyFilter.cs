@@ -73,7 +73,7 @@ public sealed class LobbyFilter
 
         public bool Take(string word)
         {
-            if (!Rest().StartsWith(word, StringComparison.Ordinal)) return false;
+            if (!Rest().StartsWith(word)) return false;
             at += word.Length;
             return true;
         }

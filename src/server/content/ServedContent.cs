@@ -1,4 +1,5 @@
 using System.IO;
+using static Plovak.Brova.Client.AssetBundle.AssetBundleConst;
 
 namespace ONYR.Server;
 
@@ -7,12 +8,13 @@ namespace ONYR.Server;
 /// </summary>
 internal static class ServedContent
 {
-    private static readonly string packages = Path.Combine("AssetBundle", DeviceInfo.PlatformTypePath);
+    private static readonly string packages = Path.Combine(ASSET_BUNDLE_DIRECTORY_NAME, DeviceInfo.PlatformTypePath);
 
     /// <summary>Whatever players have, the server plays by the newest.</summary>
     public static void ReadMaster(string folder, string dataFolder)
     {
-        if (Read(folder, packages, "version") is not { } version || FindPackage(folder, version, "master") is not { } master) return;
+        if (Read(folder, packages, "version") is not { } version
+            || FindPackage(folder, version, ServerContext.MASTER_AB_NAME) is not { } master) return;
         Directory.CreateDirectory(dataFolder);
         LoadMaster(master, Path.Combine(dataFolder, "server_master.bytes"));
         World.State<StageFacts.Shelf>().ChancesOf = stageId => ReadChances(folder, version, stageId);
@@ -36,9 +38,9 @@ internal static class ServedContent
 
     /// <summary>Each line of the list begins with a package and its version.</summary>
     private static string? FindPackage(string folder, string version, string name) =>
-        Read(folder, packages, $"downloadlist_{DeviceInfo.PlatformTypePath.ToLowerInvariant()}_{version}")?.Split('\n')
+        Read(folder, packages, $"{DOWNLOAD_LIST_NAME_PREFIX}{DeviceInfo.PlatformTypePath.ToLowerInvariant()}_{version}")?.Split('\n')
             .Select(line => line.Split(',')).Where(fields => fields[0] == name)
-            .Select(fields => Path.Combine(folder, packages, "default", $"{name}_{fields[1]}")).FirstOrDefault();
+            .Select(fields => Path.Combine(folder, packages, DEFAULT_VARIANT_NAME, $"{name}_{fields[1]}")).FirstOrDefault();
 
     /// <summary>Reads what enemies and boxes drop; for each of them only the first chance counts.</summary>
     private static List<StageFacts.Chance> ReadChances(string folder, string version, int stageId)
@@ -65,7 +67,7 @@ internal static class ServedContent
     private static void LoadMaster(string file, string workingCopy)
     {
         var package = Package.Open(file);
-        var shipped = package?.Load<TextAsset>("master_data");
+        var shipped = package?.Load<TextAsset>(ServerContext.MASTER_ASSET_NAME);
         if (!shipped.Exists())
         {
             Log.Error("The master database is missing or damaged.");

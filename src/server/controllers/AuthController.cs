@@ -40,7 +40,7 @@ public sealed class AuthController : Controller
     public void SignupBirthdate(SignUpBirthDateApiRequestData request)
     {
         var now = Clock.Now;
-        if (request.month is < 1 or > 12 || request.year < 1900 || request.year > now.Year
+        if (request.month is < 1 or > 12 || request.year < AgeAuthWindow.START_SELECT_YEAR || request.year > now.Year
             || request.year * 12 + request.month > now.Year * 12 + now.Month)
             throw new Refusal(Refusal.BadRequest, "There is no such month.");
         Refusal.Unless(Status.birthYear is null, "A birth date is registered once: the monthly cap depends on it.");

@@ -84,6 +84,6 @@ public sealed class TransmigrationController : Controller
         new()
         {
             result_code = (int)ExecuteApiResultCode.EXECUTE_OVER,
-            release_datetime = transfer.LockedUntil.ToString("yyyy-MM-dd HH:mm:ss")
+            release_datetime = DateTimeHelper.ToStringFull(transfer.LockedUntil),
         };
 }

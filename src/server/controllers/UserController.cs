@@ -60,7 +60,7 @@ public sealed class UserController : Controller
 
     private void SeePlayer()
     {
-        Status.last_login_time = Clock.Now.ToString("yyyy-MM-dd HH:mm:ss");
+        Status.last_login_time = UserRecords.Now;
         SaveStatus();
     }
 }

@@ -7,7 +7,7 @@ namespace ONYR.Server.Pages;
 /// </summary>
 internal sealed partial class Notices(IEnumerable<string> paths, Func<string, string> read)
 {
-    public const string ListPath = "/announce/get_announce_list";
+    public const string ListPath = OnyrSetting.WEB_VIEW_NOTIFICATION_URL;
 
     private const string DefectLink = $"""<p><a href="{ListPath}?announce_type=2">不具合のお知らせ</a></p>""",
         BackLink = $"""<a class="back" href="{ListPath}">お知らせへ戻る</a>""";

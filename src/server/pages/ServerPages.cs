@@ -2,6 +2,7 @@ using System.IO;
 using System.Security.Cryptography;
 using System.Text;
 using Plovak.Brova.Client.Security;
+using static ONYR.UI.Scenes.Myroom.Notice.Const.NotificationConst;
 
 namespace ONYR.Server.Pages;
 
@@ -9,19 +10,21 @@ namespace ONYR.Server.Pages;
 internal sealed class ServerPages(Store store)
 {
     private static readonly Dictionary<string, string> files = typeof(ServerPages).Assembly.GetManifestResourceNames()
-        .Where(name => name.EndsWith(".html", StringComparison.Ordinal)).ToDictionary(name => "/" + name[..^5]);
+        .Where(name => name.EndsWith(".html")).ToDictionary(name => "/" + name[..^5]);
 
     /// <summary>None when there is no such page.</summary>
     public string? Find(string path, IReadOnlyDictionary<string, string> query, IReadOnlyDictionary<string, string> headers)
     {
-        if (path == Notices.ListPath && query.GetValueOrDefault("announce_id") is { Length: > 0 } id
+        if (path == Notices.ListPath && query.GetValueOrDefault(NOTIFICATION_REQUEST_ANNOUNCE_ID) is { Length: > 0 } id
             && files.ContainsKey(Notices.PathOf(id))) path = Notices.PathOf(id);
-        if (query.GetValueOrDefault("help_id") == $"{CoinShopController.TermsHelpId}") path = "/help/terms";
+        if (query.GetValueOrDefault(OnyrSetting.WEBVIEW_PARAMETER_NAME_HELP_ID) == $"{CoinShopController.TermsHelpId}")
+            path = "/help/terms";
         if (!files.ContainsKey(path)) return null;
         if (path == OnyrSetting.WEB_VIEW_SERVER_DEBUG_MENU_URL) return Developers.AreServed ? DebugPage.Fill(Read(path), store) : null;
         var page = Read(path).Replace("{{player}}", PlayerOf(headers)).Replace("{{maintenance}}", DescribeMaintenance());
-        return path == Notices.ListPath
-            ? new Notices(files.Keys, Read).Fill(page, areDefects: query.GetValueOrDefault("announce_type") == "2") : page;
+        if (path != Notices.ListPath) return page;
+        var areDefects = query.GetValueOrDefault(NOTIFICATION_REQUEST_ANNOUNCE_TYPE) == "2";
+        return new Notices(files.Keys, Read).Fill(page, areDefects);
     }
 
     private static string Read(string path)
@@ -44,8 +47,7 @@ internal sealed class ServerPages(Store store)
         catch (Exception e) when (e is CryptographicException or FormatException or ArgumentException) { return "まだありません"; }
     }
 
-    private static string TimeOf(string time) =>
-        DateTime.Parse(time).ToString("M月d日 H:mm");
+    private static string TimeOf(string time) => DateTime.Parse(time).ToString("M月d日 H:mm");
 
     private string DescribeMaintenance()
     {

@@ -15,7 +15,7 @@ internal sealed record ApiAction(Type Controller, MethodInfo Method)
     public LimitedAttribute? Limit { get; } = Method.GetCustomAttribute<LimitedAttribute>();
 
     /// <summary>Belongs to a controller for developers: it takes plain bodies, and only a server with debug pages answers it.</summary>
-    public bool IsDebug { get; } = Controller.Name.StartsWith("Debug", StringComparison.Ordinal);
+    public bool IsDebug { get; } = Controller.Name.StartsWith("Debug");
 
     public object? Invoke(Controller controller, object? request) =>
         Method.Invoke(controller, BindingFlags.DoNotWrapExceptions, null, RequestType is null ? [] : [request], null);

@@ -13,7 +13,7 @@ public sealed class Refusal(long code, string message) : Exception(message)
     public const long Maintenance = 503;
 
     /// <summary>The installation's account lives on another device now.</summary>
-    public const long HandedOver = 9013;
+    public const long HandedOver = CommonErrorManager.INHERITANCE_USER_LOGIN_ERROR;
 
     public long Code { get; } = code;
 

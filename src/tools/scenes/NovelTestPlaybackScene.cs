@@ -56,7 +56,7 @@ public sealed class NovelTestPlaybackScene : SceneBase, IGUIRenderer
         if (setsUp) yield return Startup.RunAgain();
         NavigationHelper.GoToScene<NovelScene>(new NovelSceneParameter
         {
-            bookName = book.EndsWith(BookEnding, StringComparison.Ordinal) ? book : book + BookEnding,
+            bookName = book.EndsWith(BookEnding) ? book : book + BookEnding,
             // Only the title that is shown goes by it: no story need have this book.
             storyId = 1,
             storyType = StoryType.BIG_BATTLE,

@@ -170,7 +170,7 @@ public sealed class NavigatorTests : IDisposable
         game.Show<HomeScreen>();
         game.Show<ShopScreen>();
         game.Show<HomeScreen>();
-        Assert.Equal(["loads HomeScreen", "loads ShopScreen"], Events.Where(line => line.StartsWith("loads", StringComparison.Ordinal)));
+        Assert.Equal(["loads HomeScreen", "loads ShopScreen"], Events.Where(line => line.StartsWith("loads")));
 
         var shop = setting.ScreenRoot!.GetComponentInChildren<ShopScreen>(includeInactive: true);
         setting.ScreenResources[0].Template = Template<OtherScreen>();

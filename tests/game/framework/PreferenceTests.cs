@@ -69,7 +69,7 @@ public sealed class PreferenceTests : IDisposable
         {
             prefs.SetString("login", "new");
             prefs.Save();
-            Assert.StartsWith("login : secret", reader.ReadToEnd(), StringComparison.Ordinal);
+            Assert.StartsWith("login : secret", reader.ReadToEnd());
         }
 
         Directory.CreateDirectory(FilePath + ".new");

@@ -50,6 +50,6 @@ public sealed class RetargetTests : IDisposable
         Assert.Equal(3, new Vector2(arm.M31, arm.M32).Length(), 2);
         Assert.False(model.Data.Motions[0].Has(TimelineKind.Rotate, "wing"));
         Assert.Contains(world.Messages, message =>
-            message.Level == LogLevel.Warning && message.Text.StartsWith("Other Timeline: ", StringComparison.Ordinal));
+            message.Level == LogLevel.Warning && message.Text.StartsWith("Other Timeline: "));
     }
 }

@@ -82,7 +82,7 @@ public sealed class DamagedFileTests : IDisposable
 
     /// <summary>Packages are all alike, and so are archives of sounds and films.</summary>
     private static string KindOf(string file) => file.Contains("AssetBundle") ? "package"
-        : file.EndsWith(".cpk", StringComparison.Ordinal) && !file.Contains("list") ? "archive" : file;
+        : file.EndsWith(".cpk") && !file.Contains("list") ? "archive" : file;
 
     private static byte[] Cut(byte[] file) => file[..(file.Length / 2)];
 

@@ -186,7 +186,7 @@ public sealed class GachaAndShopTests : IDisposable
             if (framesBetweenTaps > 0 && frame % framesBetweenTaps == 0) game.Do("tap 0 0");
             game.World.Frames();
             foreach (var label in World.Current.Scenes.Find<Presentation.EffectLinkController>().SelectMany(links => links.TextArray))
-                if (!names.EndsWith(label!.Text, StringComparison.Ordinal)) names += " " + label.Text;
+                if (!names.EndsWith(label!.Text)) names += " " + label.Text;
         }
 
         game.World.Seconds(1);
@@ -222,7 +222,7 @@ public sealed class GachaAndShopTests : IDisposable
         game.Server.To("unreachable");
         Play("tap text レビューする", "until text このパソコンでは開けませんでした", "tap object Centre");
         game.Server.To("reachable");
-        Assert.EndsWith("official.html", Machine.Current.Opened, StringComparison.Ordinal);
+        Assert.EndsWith("official.html", Machine.Current.Opened);
         World.Current.Focus(false);
         World.Current.Focus(true);
         Play("until text ありがとうございました", "tap text 閉じる", "tap text 戻る", "until text 開催中のガチャ");

@@ -243,6 +243,6 @@ public sealed class EnemyTogetherTests
 
         static IEnumerable<string> Marks() => World.Current.Scenes.Find<EnemyTargetVisualizer>()
             .SelectMany(board => board.GetComponentsInChildren<Sprite>()).Select(sprite => sprite.SpriteName)
-            .Where(name => name.StartsWith("icon_status_target", StringComparison.Ordinal));
+            .Where(name => name.StartsWith("icon_status_target"));
     }
 }

@@ -91,7 +91,7 @@ public sealed class CoinShopTests : IDisposable
         Assert.Throws<Refusal>(() => Buy(Box));
         var box = Assert.Single(player.ComeHome().luckybox_bonus_list!);
         Assert.False(box.receive_flag);
-        Assert.EndsWith("04:59:59", box.receive_limit_time, StringComparison.Ordinal);
+        Assert.EndsWith("04:59:59", box.receive_limit_time);
 
         // A day away costs no gift.
         player.SleepUntil(_ => true);

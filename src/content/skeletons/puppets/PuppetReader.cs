@@ -76,8 +76,7 @@ public sealed class PuppetReader(ContentProblems problems)
     {
         var words = text.Split(' ', 2);
         ease = null;
-        return float.TryParse(words[0], out time)
-            && (words.Length == 1 || Curve.TryParse(words[1], null, out ease));
+        return float.TryParse(words[0], out time) && (words.Length == 1 || Curve.TryParse(words[1], null, out ease));
     }
 
     internal static Vector3? Value(Node? node)

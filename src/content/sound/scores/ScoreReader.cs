@@ -104,7 +104,7 @@ internal static class ScoreReader
 
     private static string[] Bars(string line, string name)
     {
-        var bars = line[(line.IndexOf(name, StringComparison.Ordinal) + name.Length)..].Trim().Trim('|')
+        var bars = line[(line.IndexOf(name) + name.Length)..].Trim().Trim('|')
             .Split('|', StringSplitOptions.TrimEntries);
         for (var i = 1; i < bars.Length; i++) if (bars[i] == "%") bars[i] = bars[i - 1];
         return bars;

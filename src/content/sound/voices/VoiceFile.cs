@@ -61,7 +61,7 @@ internal sealed class VoiceFile
     /// <summary>What the character says, by kind.</summary>
     public IEnumerable<(string Kind, string[] Variants)> LinesOf(string character) =>
         from line in Lines
-        where line.Key.Length == KindLength || line.Key.StartsWith(character, StringComparison.Ordinal)
+        where line.Key.Length == KindLength || line.Key.StartsWith(character)
         select (line.Key[^KindLength..], line.Value);
 
     /// <summary>The character's voice; one without a line of its own gets what its number and sex give.</summary>
@@ -82,8 +82,7 @@ internal sealed class VoiceFile
         };
 
         float Option(string name, float otherwise) =>
-            own.TryGetValue(name, out var text) || manner.TryGetValue(name, out text)
-                ? float.Parse(text) : otherwise;
+            own.TryGetValue(name, out var text) || manner.TryGetValue(name, out text) ? float.Parse(text) : otherwise;
     }
 
     /// <summary>When players get the voice, if not at the end.</summary>

@@ -31,8 +31,7 @@ internal static class RemoteView
         string.Join(" / ", World.Current.Scenes.Find<Label>().Where(IsSeen).Select(Words).Where(text => text.Length > 0).Take(40));
 
     private static Vector2? Point(string target) =>
-        target.Split(' ') is [var x, var y] && float.TryParse(x, out var across)
-            && float.TryParse(y, out var up)
+        target.Split(' ') is [var x, var y] && float.TryParse(x, out var across) && float.TryParse(y, out var up)
             ? GameScreen.Size / 2 + new Vector2(across, up) * (GameScreen.Width / GameScreen.LayoutWidth)
             : null;
 

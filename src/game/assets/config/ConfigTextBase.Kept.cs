@@ -35,7 +35,7 @@ public abstract class ConfigTextBase<T> : IConfigText where T : ConfigTextBase<T
         if (!asset.Exists()) throw new InvalidOperationException("File Not Found. Path:" + ResourcePath);
         var found = new Dictionary<string, string>();
         foreach (var line in asset.Text.Split('\n').Select(line => line.Trim()))
-            if (!CommentOutKeys.Any(mark => line.StartsWith(mark, StringComparison.Ordinal))
+            if (!CommentOutKeys.Any(mark => line.StartsWith(mark))
                 && line.Split([.. SeparatorKeys], StringSplitOptions.RemoveEmptyEntries) is [var key, var value])
                 found.Add(key.Trim(), value.Trim());
         return found;

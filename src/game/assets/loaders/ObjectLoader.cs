@@ -15,8 +15,7 @@ public sealed partial class ObjectLoader : ComponentBase, IObjectLoader
         internal bool IsBootReserve { get; set; }
 
         /// <summary>By the template's own name, or by the last parts of its path.</summary>
-        internal bool Fits(string name) =>
-            Resource.Exists() && Resource.Name == name || $"/{ResourcesPath}".EndsWith($"/{name}", StringComparison.Ordinal);
+        internal bool Fits(string name) => Resource.Exists() && Resource.Name == name || $"/{ResourcesPath}".EndsWith($"/{name}");
     }
 
     private sealed class EnabledLoaders { public readonly List<ObjectLoader> List = []; }

@@ -33,7 +33,7 @@ public sealed partial class AssetPathListAutoCreatorManager : Component
     {
         if (string.IsNullOrEmpty(key)) return assetPathList;
         if (GetObservationTargetDirPath(key) is { } folder)
-            return assetPathList?.FindAll(path => path.Contains(folder, StringComparison.Ordinal));
+            return assetPathList?.FindAll(path => path.Contains(folder));
         Debug.LogError(missing);
         return null;
     }

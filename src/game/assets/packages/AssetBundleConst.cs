@@ -35,5 +35,5 @@ public static partial class AssetBundleConst
 
     /// <summary>What comes from a server becomes a file name only when it can't lead out of its folder.</summary>
     internal static bool IsFileName(string text) =>
-        text.Length > 0 && text.AsSpan().IndexOfAny("/\\:\0") < 0 && !text.Contains("..", StringComparison.Ordinal);
+        text.Length > 0 && text.AsSpan().IndexOfAny("/\\:\0") < 0 && !text.Contains("..");
 }

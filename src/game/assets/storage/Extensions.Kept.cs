@@ -8,7 +8,7 @@ public static partial class FileExtensions
 
     public static List<string> GetFiles(string directoryPath, bool isRecursively) =>
         [.. Directory.EnumerateFiles(directoryPath, "*", Depth(isRecursively))
-            .Where(file => !EXCLUDE_EXTENSIONS.Any(ending => file.EndsWith(ending, StringComparison.Ordinal)))];
+            .Where(file => !EXCLUDE_EXTENSIONS.Any(ending => file.EndsWith(ending)))];
 
     public static List<string> GetDirectories(string directoryPath, bool isRecursively) =>
         [.. Directory.EnumerateDirectories(directoryPath, "*", Depth(isRecursively))];

@@ -3,7 +3,7 @@ namespace ONYR.Data.DataCache;
 public static class UserRecords
 {
     /// <summary>The device's time in the form in which records carry times.</summary>
-    public static string Now => Clock.Now.ToString("yyyy-MM-dd HH:mm:ss");
+    public static string Now => DateTimeHelper.ToStringFull(Clock.Now);
 }
 
 /// <summary>The materials of a player: those of transformations, and all others.</summary>

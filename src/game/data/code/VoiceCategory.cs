@@ -114,7 +114,7 @@ public static partial class VoiceCategory
     };
 
     public static bool IsGeneralCharacter(int voiceCharacterId) =>
-        voiceCharacterId.ToString().StartsWith(CharacterCategory.GENERAL, StringComparison.Ordinal);
+        voiceCharacterId.ToString().StartsWith(CharacterCategory.GENERAL);
 
     /// <summary>The recordings of any voice; 0 for a code that names none.</summary>
     public static int Count(string firstCategory, string? secondCategory, bool isGeneral) =>

@@ -25,8 +25,7 @@ internal static class PreferenceLine
         string.Join(BetweenParts, Escape(entry.Key), Escape(TextOf(entry.Value)), entry.Value.GetType().FullName)));
 
     /// <summary>Of a float seven digits are kept.</summary>
-    private static string TextOf(object value) =>
-        value is float number ? number.ToString("G7") : Convert.ToString(value)!;
+    private static string TextOf(object value) => value is float number ? number.ToString("G7") : Convert.ToString(value)!;
 
     /// <summary>What is damaged is left out and told in the log.</summary>
     public static Dictionary<string, object> Read(string? line)

@@ -10,7 +10,7 @@ public static class UIButtonExtensions
     {
         self.Enabled = enable;
         foreach (var sprite in self.GetComponentsInChildren<Sprite>())
-            if (sprite.Name.EndsWith("Sprite Label", StringComparison.Ordinal)) sprite.SetEnable(enable);
+            if (sprite.Name.EndsWith("Sprite Label")) sprite.SetEnable(enable);
     }
 }
 
@@ -21,7 +21,7 @@ public static class UISpriteExtensions
 
     public static void SetEnable(this Sprite self, bool enable)
     {
-        if (enable != self.SpriteName.EndsWith(DISABLE_POSTFIX, StringComparison.Ordinal)) return;
+        if (enable != self.SpriteName.EndsWith(DISABLE_POSTFIX)) return;
         self.SpriteName = enable ? self.SpriteName[..^DISABLE_POSTFIX.Length] : self.SpriteName + DISABLE_POSTFIX;
         if (self.GetComponentInChildren<Label>() is Label label) label.Colour = enable ? OnyrColor.LabelEnable : OnyrColor.LabelDisable;
     }
@@ -53,7 +53,7 @@ public static class UILabelExtensions
         var lines = text.Replace("\\n", "\n");
         self.Text = $"{defaultColor}{lines}[-]";
         if (self.GetComponentsInChildren<Label>()
-            .Find(label => label.Name.EndsWith("Shadow Label", StringComparison.Ordinal)) is Label shadow) shadow.Text = lines;
+            .Find(label => label.Name.EndsWith("Shadow Label")) is Label shadow) shadow.Text = lines;
     }
 }
 

@@ -17,7 +17,7 @@ public static class ChatStaticFunction
 
     /// <summary>Puts asterisks in place of the given words, one word after the other.</summary>
     public static string Mask(string text, IEnumerable<string> words) => words.Where(word => word.Length > 0)
-        .Aggregate(text, (masked, word) => masked.Replace(word, new string('*', word.Length), StringComparison.Ordinal));
+        .Aggregate(text, (masked, word) => masked.Replace(word, new string('*', word.Length)));
 
     /// <summary>The smallest date stands for a text that is no time.</summary>
     public static DateTime TimeOf(string? text) => DateTime.TryParse(text, out var time) ? time : default;

@@ -61,8 +61,7 @@ public sealed class CoinShopTopItem : ComponentBase
         field.BalloonLabel.Show(balloon);
         field.TimeLimitObject.Show(hasEnd || isCampaign);
         field.TimeLimitLabel.Show(!hasEnd ? "期限なし"
-            : DateTimeHelper.ParseExact(product.end_time, "yyyy-MM-dd HH:mm:ss")
-                .ToString("期限：MM/dd HH:mm まで"));
+            : DateTimeHelper.ParseExact(product.end_time).ToString("期限：MM/dd HH:mm まで"));
 
         var canBuy = left is null or > 0;
         if (field.PurchaseButton is not Button button) return;

@@ -45,7 +45,7 @@ public sealed class SkeletalFacing
 
     public static SkeletalFacing Of(string animName) => Array.Find(named, family => family.IsIn(animName)) ?? Four;
 
-    public bool IsIn(string animName) => animName.Contains(Name, StringComparison.Ordinal);
+    public bool IsIn(string animName) => animName.Contains(Name);
 
     /// <summary>The direction of an angle in degrees against the clock from the screen's right.</summary>
     public BattleObjectAngleType TypeOf(float angle)

@@ -13,6 +13,7 @@ public static partial class BigBattleRoomConst
     public const string CONFIRM_START_BATTLE_HOST_ONLY_MESSAGE = "メンバーが2人以上いないと出陣できません。";
     public const string CONNECTION_FAIL_TITLE = "通信エラー";
     public const string CONNECTION_FAIL_MESSAGE = "通信に失敗しました。\n合戦場選択画面に戻ります。";
+    public const string BIG_BATTLE_RETURN_ERROR_TEXT = "中断していた合戦への復帰に失敗しました。\n\nホーム画面に戻ります。";
     public const string PREPARATION_TEXT = "出陣準備中・・・";
     public const string POPUP_LIST_DEFAULT_TEXT = "なし";
     public const string POPUP_LIST_UNIT_MAX_LEVEL_TEXT = "Lv.{0}以上";

@@ -4,7 +4,6 @@ public static partial class BigBattleRoomConst
 {
     public const string MATCHING_CONDITION_LEVEL_START = "Lv.";
     public const string MATCHING_CONDITION_LEVEL_END = "以上";
-    public const string BIG_BATTLE_RETURN_ERROR_TEXT = "中断していた合戦への復帰に失敗しました。\n\nホーム画面に戻ります。";
     public const string AUTO_MATCHING_ICON_NAME_ADMIT = "btntxt_roomopen";
     public const string AUTO_MATCHING_ICON_NAME_ADMIT_GRAY = "btntxt_roomopen_g";
     public const string INVITE_ICON_NAME = "btntxt_invite";

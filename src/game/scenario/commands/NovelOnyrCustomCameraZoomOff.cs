@@ -9,7 +9,7 @@ public sealed class NovelOnyrCustomCameraZoomOff : CameraZoomCommand
     public NovelOnyrCustomCameraZoomOff(StoryRow row, StoryData data) : base(row)
     {
         var rows = data is NovelImportScenarios scenarios ? scenarios.GetScenario() ?? [] : [];
-        var zoom = Before(row).FirstOrDefault(earlier => earlier.Command.Contains("CameraZoom", StringComparison.Ordinal));
+        var zoom = Before(row).FirstOrDefault(earlier => earlier.Command.Contains("CameraZoom"));
         if (zoom is null || zoom["Arg1"].Length == 0) return;
         (TargetName, ZoomTime) = (zoom["Arg1"], row.Number("Arg2", 0));
 

@@ -3,7 +3,7 @@ namespace ONYR.Libraries.CustomSound;
 /// <summary>Which archives are bound, by file name. Archives of the start-up stay bound for the whole run.</summary>
 internal sealed class ArchiveBindings
 {
-    private const string STARTUP_CPK_INCLUDED_NAME = "startup";
+    public const string STARTUP_CPK_INCLUDED_NAME = "startup";
 
     private readonly Dictionary<string, uint> ids = [];
 

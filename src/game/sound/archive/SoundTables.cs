@@ -13,7 +13,7 @@ internal sealed class SoundTables
     {
         var rows = CPKProperty.GetDictionaryFromText(listText);
         foreach (var (name, property) in rows)
-            if (!name.EndsWith(MovieEnding, StringComparison.Ordinal)) Properties[name] = property;
+            if (!name.EndsWith(MovieEnding)) Properties[name] = property;
         AddCues(listText, rows);
     }
 

@@ -21,17 +21,16 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
     public string WrongForm { get; init; } = $"サウンド名の接頭辞が{Label}の命名ではないようです";
 
     public static readonly SoundKind Bgm =
-        new(SoundType.BGM, "BGM", "bgmName", name => name.StartsWith(PREFIX_BGM_NAME, StringComparison.Ordinal))
+        new(SoundType.BGM, "BGM", "bgmName", name => name.StartsWith(PREFIX_BGM_NAME))
         {
             Replaced = ReplacedArchive.IsUnbound,
             Priority = 100,
         };
 
-    public static readonly SoundKind Se =
-        new(SoundType.SE, "SE", "seName", name => name.StartsWith(PREFIX_SE_NAME, StringComparison.Ordinal));
+    public static readonly SoundKind Se = new(SoundType.SE, "SE", "seName", name => name.StartsWith(PREFIX_SE_NAME));
 
     public static readonly SoundKind Jingle =
-        new(SoundType.JINGLE, "Jingle", "jingleName", name => name.StartsWith(PREFIX_JINGLE_NAME, StringComparison.Ordinal))
+        new(SoundType.JINGLE, "Jingle", "jingleName", name => name.StartsWith(PREFIX_JINGLE_NAME))
         {
             // The message spells it so.
             StoppedNameLabel = "jinbleName",

@@ -137,10 +137,10 @@ public sealed class SoundDebugMenu : DebugMenuItem
     private bool IsListed(string name, CPKProperty cue) => soundType switch
     {
         _ when cue.IsSystem => soundType == SoundType.SYSTEM,
-        SoundType.BGM => name.StartsWith(OnyrSound.PREFIX_BGM_NAME, StringComparison.Ordinal),
-        SoundType.VOICE => cue.DataName.StartsWith("voice_", StringComparison.Ordinal),
-        SoundType.SE => name.StartsWith(OnyrSound.PREFIX_SE_NAME, StringComparison.Ordinal)
-            || name.StartsWith(OnyrSound.PREFIX_JINGLE_NAME, StringComparison.Ordinal),
+        SoundType.BGM => name.StartsWith(OnyrSound.PREFIX_BGM_NAME),
+        SoundType.VOICE => cue.DataName.StartsWith("voice_"),
+        SoundType.SE => name.StartsWith(OnyrSound.PREFIX_SE_NAME)
+            || name.StartsWith(OnyrSound.PREFIX_JINGLE_NAME),
         _ => false,
     };
 

@@ -116,7 +116,7 @@ public sealed class CharacterViewer : ContentViewer
         // Attacks are drawn from the front, which this stands for, and from behind.
         const string drawing = "_225";
         animations = [.. built.AnimNameList.Union(built.SkeletonAnimation.Data!.Motions.Select(motion => motion.Name)
-            .Where(name => name.EndsWith(drawing, StringComparison.Ordinal)).Select(name => name[..^drawing.Length]))
+            .Where(name => name.EndsWith(drawing)).Select(name => name[..^drawing.Length]))
             .Where(name => IsDrawn(built.SkeletonAnimation, name))];
         animation = Math.Min(animation, animations.Count - 1);
         Play();

@@ -78,7 +78,7 @@ public sealed class CacheClearProcessor : OnyrProcessorBase
             yield return null;
             Debug.Log("filename=" + file);
             var name = Path.GetFileName(file);
-            if (name.Contains("startup")) continue;
+            if (name.Contains(ArchiveBindings.STARTUP_CPK_INCLUDED_NAME)) continue;
             Debug.Log("Delete=" + file);
             yield return OnyrSound.SoundArchive.UnbindAsync(name);
             File.Delete(file);

@@ -19,8 +19,7 @@ public static partial class DateTimeExtensions
 
 public static class XAttributeExtensions
 {
-    public static int IntValue(this XAttribute? attribute) =>
-        int.TryParse(attribute?.Value, out var value) ? value : 0;
+    public static int IntValue(this XAttribute? attribute) => int.TryParse(attribute?.Value, out var value) ? value : 0;
 
     public static bool BoolValue(this XAttribute? attribute) => bool.TryParse(attribute?.Value, out var value) && value;
     public static string StringValue(this XAttribute? attribute) => attribute?.Value ?? "";

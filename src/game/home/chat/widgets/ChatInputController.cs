@@ -45,6 +45,6 @@ public sealed class ChatInputController : ComponentBase
     /// <summary>Removes a text that has been sent. The keyboard focus stays, and so does what was typed behind it meanwhile.</summary>
     public void RemoveSent(string text)
     {
-        if (Field.Value.StartsWith(text, StringComparison.Ordinal)) Field.Value = Field.Value[text.Length..];
+        if (Field.Value.StartsWith(text)) Field.Value = Field.Value[text.Length..];
     }
 }

@@ -42,8 +42,7 @@ public sealed class LuckyBoxHistoryPage : ComponentBase
         if ((activeField = FieldList.Find(each => each.BannerType == parameter.bannerType)) is not { } field) return;
         field.FieldRoot.SetActive(true);
         SetupBanner(parameter.bannerName);
-        field.ExpireMessageLabel.Text =
-            DateTimeHelper.Parse(parameter.receiveLimitTime).ToString(HISTORY_EXPIRE_LABEL_FORMAT);
+        field.ExpireMessageLabel.Text = DateTimeHelper.Parse(parameter.receiveLimitTime).ToString(HISTORY_EXPIRE_LABEL_FORMAT);
         field.PagerDragView.PagerScrollView = field.BannerDragView.ScrollView = pagerScrollView;
 
         var count = parameter.rewardList.Count;

@@ -6,8 +6,11 @@ namespace ONYR.UI.Scenes.BigBattle;
 /// </summary>
 [Rpc(RpcTarget.OTHERS, HostOnly = true)]
 public sealed record GetMaintenance(
-    [RpcKey("maintenance_status")] MaintenanceStatus Status, [RpcKey("maintenance_id")] int Id, [RpcKey("maintenance_type")] int Type,
-    [RpcKey("start_time")] string Start, [RpcKey("end_time")] string End) : RpcMessage
+    [RpcKey(RpcKeyData.MAINTENANCE_STATUS_KEY)] MaintenanceStatus Status,
+    [RpcKey(RpcKeyData.MAINTENANCE_ID_KEY)] int Id,
+    [RpcKey(RpcKeyData.MAINTENANCE_TYPE_KEY)] int Type,
+    [RpcKey(RpcKeyData.MAINTENANCE_START_TIME_KEY)] string Start,
+    [RpcKey(RpcKeyData.MAINTENANCE_END_TIME_KEY)] string End) : RpcMessage
 {
     public override void Receive(RpcMessageInfo info)
     {

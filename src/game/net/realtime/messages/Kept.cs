@@ -5,15 +5,6 @@ public partial class RpcCodec
     public static IEnumerable<RpcCodec> All => byName.Values;
 }
 
-public static partial class RpcKeyData
-{
-    public const string MAINTENANCE_STATUS_KEY = "maintenance_status";
-    public const string MAINTENANCE_ID_KEY = "maintenance_id";
-    public const string MAINTENANCE_TYPE_KEY = "maintenance_type";
-    public const string MAINTENANCE_START_TIME_KEY = "start_time";
-    public const string MAINTENANCE_END_TIME_KEY = "end_time";
-}
-
 /// <summary>Keys kept for small enemies, which so far use those of the bosses.</summary>
 public enum LesserEnemyRpcKey { UNIQUE_ID = 1, DAMAGE = 2, HP = 3, RECOVERY = 4 }
 

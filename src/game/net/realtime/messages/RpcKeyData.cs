@@ -8,6 +8,12 @@ public static partial class RpcKeyData
     /// <summary>In every payload: the sender's account.</summary>
     public const string SEND_USER_DATA_KEY = "0";
 
+    public const string MAINTENANCE_STATUS_KEY = "maintenance_status";
+    public const string MAINTENANCE_ID_KEY = "maintenance_id";
+    public const string MAINTENANCE_TYPE_KEY = "maintenance_type";
+    public const string MAINTENANCE_START_TIME_KEY = "start_time";
+    public const string MAINTENANCE_END_TIME_KEY = "end_time";
+
     private static class Texts<T> where T : notnull
     {
         public static readonly ConcurrentDictionary<T, string> Known = new();

@@ -47,7 +47,7 @@ public sealed class BigBattleContinueProcessor : OnyrProcessorBase
         yield return dialog.CreateSystemWindow(SceneObject);
         dialog.BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_CENTER;
         dialog.SetButtonsOutFrameOk();
-        yield return dialog.OpenWindowAsync("", "中断していた合戦への復帰に失敗しました。\n\nホーム画面に戻ります。", isAddContextSpace: true);
+        yield return dialog.OpenWindowAsync("", BigBattleRoomConst.BIG_BATTLE_RETURN_ERROR_TEXT, isAddContextSpace: true);
         yield return BigBattleMatchingApiClient.CheckExitRoom(new() { big_battle_room_id = id, room_increment_count = count });
     }
 

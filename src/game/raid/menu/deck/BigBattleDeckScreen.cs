@@ -8,7 +8,6 @@ namespace ONYR.UI.Scenes.Myroom.BigBattleMenu;
 public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
 {
     private const string NotFoundText = "ルームが見つかりません\n新しくルームを作成しますか？\n\n\n※誰でも参加できるルームが\n作成されます";
-    private const string ConnectionErrorTitle = "通信エラー", ConnectionErrorText = "通信に失敗しました。\n合戦場選択画面に戻ります。";
 
     private BigBattleDeckScreenParameter screenParam = new();
     private Routine? entering;
@@ -163,7 +162,8 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
         try
         {
             yield return dialog.CreateSystemWindow(CommonUI.WindowRootTransform);
-            yield return dialog.OpenWindowAsync(ConnectionErrorTitle, ConnectionErrorText, isAddContextSpace: false, Kind.OK);
+            yield return dialog.OpenWindowAsync(BigBattleRoomConst.CONNECTION_FAIL_TITLE, BigBattleRoomConst.CONNECTION_FAIL_MESSAGE,
+                isAddContextSpace: false, Kind.OK);
         }
         finally { dialog.Release(); }
         yield return LoadingWindow.Instance!.CloseAsync();
