@@ -213,6 +213,10 @@ public sealed class NavigatorTests : IDisposable
         NavigationHelper.GoToWindowWithWaitTransition<Notice>();
         game.Settle();
         Assert.Equal([NavigationState.ACTIVE, NavigationState.ACTIVE], new[] { dialog.State, notice.State });
+
+        // One that is open already ends the waiting, too.
+        NavigationHelper.GoToWindowWithWaitTransition<Notice>();
+        game.Settle();
     }
 
     [Fact]
@@ -227,6 +231,18 @@ public sealed class NavigatorTests : IDisposable
         NavigationHelper.GoBackWindow();
         game.Settle();
         Assert.False(NavigationHelper.FindWindow<Notice>(includeInactive: true)!.IsActive);
+    }
+
+    [Fact]
+    public void AFailedWindowLeavesTheBackKeyToTheOneBelow()
+    {
+        game.GoTo<MyroomScene>();
+        game.Open<Notice>(new WindowParameter { disableBackKey = false });
+        Failing = "Dialog load";
+        NavigationHelper.GoToWindow<Dialog>();
+        Assert.True(NavigationHelper.DisableWindowBackKey);
+        game.Settle();
+        Assert.False(NavigationHelper.DisableWindowBackKey);
     }
 
     [Fact]

@@ -48,7 +48,7 @@ internal static class ErrorClassification
     private static CommonErrorParameter Own(ExceptionBase exception)
     {
         var isCancelled = exception.StatusCode == StatusCode.CANCEL;
-        // Only the codes of packages that couldn't be fetched or read are positive.
+        // Only the codes of packages that couldn't be fetched or read are positive. So far those failures have their own way, above.
         var isOfPackage = exception.StatusCode > 0;
         return new()
         {

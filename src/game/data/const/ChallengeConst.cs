@@ -17,7 +17,7 @@ public static class ChallengeConst
     /// <summary>How the player's number is held against the target.</summary>
     public enum CheckRuleType { COUNT_UP = 1, OR_MORE, UNDER, JUST }
 
-    /// <summary>The table that a challenge's condition names a row of.</summary>
+    /// <summary>What the number in a challenge's condition is: an id, or a grade.</summary>
     public static class ConditionIdCode
     {
         public const string BIG_BATTLE = "big_battle_area_id";

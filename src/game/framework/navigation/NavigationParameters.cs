@@ -16,7 +16,7 @@ public class SceneParameter
     public bool isClearScreenStack { get; set; } = true;
 }
 
-/// <summary>How to change to another screen.</summary>
+/// <summary>How to change to another screen. Going back changes the record.</summary>
 public class ScreenParameter
 {
     public bool isPushHistory { get; set; } = true;
@@ -27,7 +27,7 @@ public class ScreenParameter
     public string? loadSettingName { get; set; }
 }
 
-/// <summary>How to open or close a window.</summary>
+/// <summary>How to open or close a window. Closing changes the record.</summary>
 public class WindowParameter
 {
     /// <summary>Free memory when the window has closed.</summary>

@@ -34,7 +34,7 @@ internal sealed class Navigator
     public readonly HashSet<Type> WindowSearches = [];
 
     public bool IsLoadingObject => ScreenChange is not null || WindowSearches.Count > 0;
-    public bool DisableSceneBackKey, DisableScreenBackKey, DisableWindowBackKey;
+    public bool DisableSceneBackKey, DisableScreenBackKey;
 
     public string CurrentSceneName = "";
     public NavigationScene[] ActiveScenes = [];

@@ -37,7 +37,6 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
         opening.OnEnd(() =>
         {
             navigator.Deregister(window);
-            navigator.IsWaitingToOpenWindow = false;
             // It has failed, or whoever opened it has gone meanwhile: half open, it would answer nothing.
             if (opening.IsCompleted) return;
             Hide();

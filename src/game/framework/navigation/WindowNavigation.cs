@@ -5,8 +5,8 @@ public abstract class WindowNavigation : SceneNavigation
 {
     private static List<NavigationWindow> Stack => State.WindowStack;
 
-    /// <summary>The lock that the last opened window asked for; when it has closed, the one of the window below.</summary>
-    public static bool DisableWindowBackKey => State.DisableWindowBackKey;
+    /// <summary>The lock that the window in front asked for.</summary>
+    public static bool DisableWindowBackKey => Stack is [.., var front] && front.IsBackKeyDisabled;
 
     /// <summary>From the lowest to the one in front.</summary>
     public static IEnumerable<NavigationWindow> OpenWindows => Stack.Where(window => window.Exists() && window.IsActive);
@@ -37,14 +37,13 @@ public abstract class WindowNavigation : SceneNavigation
 
     public static Task GoToWindowAsync(NavigationWindow? window, WindowParameter? parameter = null)
     {
+        if (!window.Exists()) return Task.Empty();
         parameter ??= new WindowParameter();
-        if (window.Exists() && window.IsClosing())
-            return new Task(window.WaitClosing()).ContinueWithTask(() => GoToWindowAsync(window, parameter));
+        if (window.IsClosing()) return new Task(window.WaitClosing()).ContinueWithTask(() => GoToWindowAsync(window, parameter));
         // A second click: it is open already, or about to be.
-        if (window.Exists() && window.IsActive && window.State != NavigationState.INACTIVE) return Task.Empty();
-        State.DisableWindowBackKey = parameter.disableBackKey;
-        if (window.Exists()) window.IsBackKeyDisabled = parameter.disableBackKey;
-        return window.Exists() ? new WindowChange(window, parameter).Open(parameter.isPushHistory) : Task.Empty();
+        if (window.IsActive && window.State != NavigationState.INACTIVE) return Task.Empty();
+        window.IsBackKeyDisabled = parameter.disableBackKey;
+        return new WindowChange(window, parameter).Open(parameter.isPushHistory);
     }
 
     /// <summary>
@@ -78,8 +77,7 @@ public abstract class WindowNavigation : SceneNavigation
         NavigationWindow? found = null;
         Run(Look<T>(parameter, window => found = window)
             .ContinueWith(() => WaitWhile(() => NavigationHelper.IsExistTransitionObject() || State.IsChangeWindow))
-            // A window that was found ends the waiting itself, once it is open.
-            .OnEnd(() => State.IsWaitingToOpenWindow = found.Exists())
+            .OnEnd(() => State.IsWaitingToOpenWindow = false)
             .OnComplete(_ => GoToWindow(found, parameter)));
     }
 
@@ -109,6 +107,7 @@ public abstract class WindowNavigation : SceneNavigation
         if (Stack is not [.., var window]) return Task.Empty();
         Stack.RemoveAt(Stack.Count - 1);
         parameter ??= window.GoBackParameter;
+        // The hooks are those of opening, and see by this that it is a way back.
         parameter.isPushHistory = false;
         return CloseWindowTask(window, parameter);
     }
@@ -184,11 +183,7 @@ public abstract class WindowNavigation : SceneNavigation
         while (condition()) yield return null;
     }
 
-    private static Task CloseWindowTask(NavigationWindow window, WindowParameter? parameter)
-    {
-        if (Stack is [.., var below]) State.DisableWindowBackKey = below.IsBackKeyDisabled;
-        return new WindowChange(window, parameter).Close();
-    }
+    private static Task CloseWindowTask(NavigationWindow window, WindowParameter? parameter) => new WindowChange(window, parameter).Close();
 
     private static bool RemoveStackWindow([NotNullWhen(true)] NavigationWindow? window)
     {

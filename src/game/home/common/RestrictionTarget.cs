@@ -15,7 +15,9 @@ public static class RestrictionTarget
         typeof(SetGroupChatRoomNameResponseData),
     ];
 
-    /// <summary>These go on even when no menu is open to the player.</summary>
+    /// <summary>
+    /// These go on even when no menu is open to the player: chats can be read, and the notice learns whether the restriction still holds.
+    /// </summary>
     private static readonly Type[] PermissionApiResponceArray =
     [
         typeof(GetChatBlockUserListResponseData), typeof(GetChatMessageListResponseData), typeof(GetChatNoticeFlagResponseData),

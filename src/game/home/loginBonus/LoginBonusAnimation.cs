@@ -123,7 +123,7 @@ public sealed partial class LoginBonusAnimation : ProductionDataBase
 
     public void FirstAvatarPlay() => Move(AvatarPositionListIndex.ZERO, isForward: true);
 
-    /// <summary>She is up at once, and comes down.</summary>
+    /// <summary>She is up at once, and comes down; by the spring also when the tween is broken off.</summary>
     public void AvatarOnePlay()
     {
         SpringPosition.Begin(AvatarParent, Preset(AvatarPositionListIndex.ONE).From, AvatarSpringPosition.Strength);

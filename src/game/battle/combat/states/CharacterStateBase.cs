@@ -50,7 +50,8 @@ public abstract partial class CharacterStateBase : IStateBase
     public bool IsUsedState { get; set; }
 
     /// <summary>
-    /// An enemy's snapshot carries it also while it is not active, for its worn endurance. INVINCIBLE has none, and is carried in vain.
+    /// An enemy's snapshot carries it also while it is not active, for its worn endurance. INVINCIBLE has none, but belongs to what a
+    /// snapshot has.
     /// </summary>
     public bool IsEnduranceTypeState { get; set; }
 
@@ -105,6 +106,7 @@ public abstract partial class CharacterStateBase : IStateBase
         OnStartStateAction();
     }
 
+    /// <summary>Whether the kind takes it on. No kind asks for the action at present.</summary>
     public abstract bool DecisionAddState(StateObject stateObject, Action? action);
 
     /// <summary>Wears the endurance down. True when it breaks, or when there is none.</summary>
@@ -135,8 +137,7 @@ public abstract partial class CharacterStateBase : IStateBase
         OnActiveState();
         var holder = charaController.CharacterState;
         stateEffectData = Setting.Exists() ? Setting.GetCharaStateEffectData(StateType) : null;
-        if (stateEffectData is not null)
-            stateEffectNameSetting = stateEffectData.effectNameSettingList.Find(names => names.effectSizeType == holder.EffectSizeType);
+        stateEffectNameSetting = stateEffectData?.effectNameSettingList.Find(names => names.effectSizeType == holder.EffectSizeType);
         Show(stateEffectNameSetting?.startEffectName);
         if (stateEffectNameSetting is { loopEffectName: { Length: > 0 } loop } && !holder.CheckStateEffectPlaying(StateType))
             holder.PlayStateEffect(StateType, loop, charaController);

@@ -3,7 +3,8 @@ using KnockBackData = ONYR.UI.Utility.Battle.BattleCharacterController.KnockBack
 
 namespace ONYR.Network.Realtime;
 
-// Receivers only apply. A message about an enemy that this client doesn't have is ignored.
+// Receivers only apply, but the host's also answer a last blow with the enemy's death. A message about an enemy that this client doesn't
+// have is ignored.
 public sealed partial class BattleEnemySynchroManager
 {
     public void SetEnemyPositionData(GetEnemyPositionData message)

@@ -83,7 +83,7 @@ public sealed class FanGimmickData : InstructedGimmickDataBase
     public float pushSpeed;
 }
 
-/// <summary>An area that grants status effects: those of its template, not these.</summary>
+/// <summary>An area that grants status effects: those of its template. These only serve the level editor.</summary>
 public sealed class FieldBuffGimmickData : InstructedGimmickDataBase
 {
     public List<StateObject> stateObjectList = [];
