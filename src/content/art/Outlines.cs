@@ -25,7 +25,7 @@ public static class Outlines
     public static string Oval(float x, float y, float rx, float ry)
         => $"M{x - rx} {y}A{rx} {ry} 0 1 1 {x + rx} {y}A{rx} {ry} 0 1 1 {x - rx} {y}Z";
 
-    /// <summary>A regular polygon that stands on a corner, or a star when <paramref name="inner"/> is smaller than 1.</summary>
+    /// <summary>A regular polygon with a corner at the top, or a star when <paramref name="inner"/> is smaller than 1.</summary>
     public static string Star(float x, float y, float radius, int corners, float inner = 1, float turn = 0)
     {
         var count = inner < 1 ? corners * 2 : corners;

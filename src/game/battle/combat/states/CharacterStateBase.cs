@@ -50,8 +50,8 @@ public abstract partial class CharacterStateBase : IStateBase
     public bool IsUsedState { get; set; }
 
     /// <summary>
-    /// An enemy's snapshot carries it also while it is not active, for its worn endurance. INVINCIBLE has none, but belongs to what a
-    /// snapshot has.
+    /// An enemy's snapshot carries it also while it is not active, for its worn endurance. INVINCIBLE has none; the
+    /// snapshot's format has it all the same.
     /// </summary>
     public bool IsEnduranceTypeState { get; set; }
 
