@@ -93,6 +93,29 @@ public sealed partial class SourceTests
         Assert.True(!silent.Any(), string.Join('\n', silent));
     }
 
+    /// <summary>Living code may look for a component that nothing has, and its reader should know that it looks in vain.</summary>
+    [Fact]
+    public void AComponentThatNothingHasSaysSo()
+    {
+        var had = words.Where(file => file.Key.Contains("/content/")).SelectMany(file => file.Value).ToHashSet();
+        foreach (var file in words.Keys.Where(file => file.EndsWith(".cs")))
+            had.UnionWith(Made().Matches(File.ReadAllText(file)).Select(made => made.Groups[1].Value));
+        var all = new[] { typeof(Engine.Component), typeof(ComponentBase) }.SelectMany(one => one.Assembly.GetTypes()).ToList();
+        var missing = all.Where(type => type.IsSubclassOf(typeof(Engine.Component)) && type is { IsAbstract: false, IsNested: false })
+            .Where(type => !had.Contains(type.Name) && !all.Exists(other => other.BaseType == type))
+            // A singleton makes itself.
+            .Where(type => !type.BaseType!.GenericTypeArguments.Contains(type))
+            .Select(type => type.Name).ToHashSet();
+        var silent =
+            from file in words.Keys
+            let text = File.ReadAllText(file)
+            where !text.Contains("No template has one at present")
+            from type in Type().Matches(text)
+            where missing.Contains(type.Groups[1].Value)
+            select $"{file}: no template has {type.Groups[1].Value}, and no code makes one";
+        Assert.True(!silent.Any(), string.Join('\n', silent));
+    }
+
     [Fact]
     public void SomebodyShowsEachPicture()
     {
@@ -149,6 +172,10 @@ public sealed partial class SourceTests
 
     [GeneratedRegex(@"//.*\b(?:TODO|FIXME|HACK)\b.*|^\s*//[^/].*[;{}]\s*$", RegexOptions.Multiline)]
     private static partial Regex Leftover();
+
+    /// <summary>What a call makes, as <c>AddComponent&lt;T&gt;()</c> does, and not one that only looks for it.</summary>
+    [GeneratedRegex(@"\b(?!Get|Find)\w+<(?:[\w:]+\.)*(\w+)>\(")]
+    private static partial Regex Made();
 
     [GeneratedRegex("//.*")]
     private static partial Regex Comment();

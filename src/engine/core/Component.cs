@@ -81,6 +81,7 @@ public abstract class Component : EngineObject
     protected internal virtual void Bumped(Contact contact) { }
     protected internal virtual void OnDisabled() { }
     protected internal virtual void Destroyed() { }
+    /// <summary>A phone has put the game away, or fetched it back. No desktop does.</summary>
     protected internal virtual void Paused(bool paused) { }
     protected internal virtual void Focused(bool focused) { }
     protected internal virtual void Quitting() { }

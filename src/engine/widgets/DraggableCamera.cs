@@ -1,6 +1,6 @@
 namespace ONYR.Engine;
 
-/// <summary>Moves the camera on its object by drags and the wheel.</summary>
+/// <summary>Moves the camera on its object by drags and the wheel. No template has one at present.</summary>
 public sealed class DraggableCamera : Component
 {
     /// <summary>World units for each step of the wheel.</summary>

@@ -56,7 +56,7 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
                 isPressed = false;
                 world.Focus(false);
                 break;
-            // Only a system that goes to sleep pauses the game. A minimised window plays on.
+            // Only phones say these. On a desktop the game plays on in a minimised window, and after a sleep.
             case SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND:
                 world.Pause(true);
                 break;

@@ -122,12 +122,12 @@ public sealed class AppFirstLoadingScreen : ScreenBase
         AppDataUpdateWindow.Instance!.Pause();
         yield return MoviePlayerObj.SetupAsync(ResourceSetting.Movie.GetOpeningMovieName(), () =>
             OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.Title()));
+        // The downloads that follow have fades of their own.
+        MoviePlayerObj.IsPlayFade = false;
         yield return CommonUI.PlayFadeInAsync(FadeTime);
         MoviePlayerObj.PlayMovie();
         UserData.IsMoviePlayed = true;
         yield return MoviePlayerObj.WaitPlayMovie();
-        // The downloads that follow have fades of their own.
-        MoviePlayerObj.IsPlayFade = false;
     }
 
     private static IEnumerator SetProgress(Progress progress)

@@ -1,6 +1,6 @@
 namespace ONYR.Assets;
 
-/// <summary>Stretches a loaded texture over another object.</summary>
+/// <summary>Stretches a loaded texture over another object. No template has one at present.</summary>
 public sealed class TextureLoaderAnchors : ComponentBase
 {
     [Authored] public SceneObject? Target { get; set; }

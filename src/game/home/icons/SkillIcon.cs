@@ -4,7 +4,7 @@ public sealed partial class SkillIcon : PictureIcon
 {
     public int SkillId { get; private set; }
 
-    /// <summary>A note for its owner; the icon draws the same either way.</summary>
+    /// <summary>Nobody reads it at present.</summary>
     public bool IsEnableEmptyIcon { get; set; } = true;
 
     protected override void OnEnabled() => IsReturnActive = true;

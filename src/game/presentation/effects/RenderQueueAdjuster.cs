@@ -1,6 +1,6 @@
 namespace ONYR.Presentation;
 
-/// <summary>Gives meshes a fixed place in the drawing order, with materials of their own.</summary>
+/// <summary>Gives meshes a fixed place in the drawing order, with materials of their own. No template has one at present.</summary>
 public sealed class RenderQueueAdjuster : ComponentBase
 {
     [Authored] public MeshRenderer?[]? MeshRendererArray { get; set; }
@@ -17,7 +17,6 @@ public sealed class RenderQueueAdjuster : ComponentBase
     public void SetRenderQueue(MeshRenderer renderer) => renderer.Materials = Array.ConvertAll(renderer.Materials, material =>
     {
         var copy = material.Copy();
-        copy.Name = material.Name.Replace("(Clone)", "");
         copy.Queue = RenderQueueValue;
         return copy;
     });

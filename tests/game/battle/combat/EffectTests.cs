@@ -69,6 +69,19 @@ public sealed class EffectTests
         Assert.Equal((look, isMirrored ? -0.5f : 0.5f), (shown.Name, shown.Transform.LocalPosition.X));
     }
 
+    [Fact]
+    public void ALookWithAPlaceForItsMirrorImageComesBackFromThere()
+    {
+        using var world = new HeadlessWorld();
+        var (effect, mirrored) = (new SceneObject("Effect"), new SceneObject("Mirrored"));
+        var made = new SceneObject("Look", effect);
+        var look = new EffectObject(made, root: made, mirrored);
+        look.Mirror(isMirrored: true, flipX: false, flipY: true);
+        Assert.Same(mirrored, made.Parent);
+        look.Mirror(isMirrored: false, flipX: false, flipY: true);
+        Assert.Same(effect, made.Parent);
+    }
+
     private static BattleEffectController? Play(CombatArena arena, string name, BattleCharacterController on)
     {
         BattleEffectController? effect = null;

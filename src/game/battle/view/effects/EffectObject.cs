@@ -3,6 +3,7 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>One of the things that an effect shows, as it was made from its template.</summary>
 public sealed partial class EffectObject(SceneObject made, SceneObject root, SceneObject? reverseRoot)
 {
+    private readonly SceneObject? usualParent = made.Parent;
     private readonly Vector3 positionBuffer = root.Transform.LocalPosition;
     private readonly Vector3 angleBuffer = root.Transform.LocalEuler;
     private readonly Vector3 scaleBuffer = root.Transform.LocalScale;
@@ -48,11 +49,7 @@ public sealed partial class EffectObject(SceneObject made, SceneObject root, Sce
 
     public void Mirror(bool isMirrored, bool flipX, bool flipY)
     {
-        if (reverseRoot.Exists())
-        {
-            var parent = isMirrored ? reverseRoot : root;
-            if (parent != made) made.SetParent(parent, keepWorld: false);
-        }
+        if (reverseRoot.Exists()) made.SetParent(isMirrored ? reverseRoot : usualParent, keepWorld: false);
         else if (effectType == BattleEffectController.EffectType.Particle)
         {
             var (aboutX, aboutY) = (isMirrored && flipX ? -1 : 1, isMirrored && flipY ? -1 : 1);

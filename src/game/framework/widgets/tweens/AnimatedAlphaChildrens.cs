@@ -1,6 +1,8 @@
 namespace Widget.Extensions;
 
-/// <summary>One opacity for all widgets and panels below its object, so that a clip moves them together.</summary>
+/// <summary>
+/// One opacity for all widgets and panels below its object, so that a clip moves them together. No template has one at present.
+/// </summary>
 public sealed class AnimatedAlphaChildrens : ComponentBase
 {
     private List<UIWidget> widgets = [];

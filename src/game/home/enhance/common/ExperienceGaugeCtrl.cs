@@ -12,6 +12,7 @@ public sealed partial class ExperienceGaugeCtrl : ComponentBase
     [Authored] private ONYR.Engine.ProgressBar ExperienceGauge { get; set; } = null!;
     [Authored] private Label NecessaryExperienceLabel { get; set; } = null!;
 
+    /// <summary>What was missing when the experience was last set at once. While the bar moves, only the label follows.</summary>
     public float NecessaryExp { get; set; }
     public float NowExperience { get; private set; }
     public float FillAmount => ExperienceGauge.Value;

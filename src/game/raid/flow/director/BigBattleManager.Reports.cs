@@ -132,6 +132,7 @@ public sealed partial class BigBattleManager
         return true;
     }
 
+    /// <summary>When the server itself has failed, the log says so once more in the call's own words.</summary>
     private ApiError Logged(string refusal) => exception =>
     {
         if (exception.ErrorCode == API_ERROR_RESPONSE_CODE) Debug.Log(string.Format(refusal, exception.ErrorCode));

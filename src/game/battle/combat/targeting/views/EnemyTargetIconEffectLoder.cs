@@ -20,7 +20,7 @@ public sealed class EnemyTargetIconEffectLoder : ComponentBase
         if (GetImpactEffect(Transform, Vector3.Zero) is ParticleSystem effect) effect.SceneObject.SetActive(false);
     }
 
-    /// <param name="position">Where the copy is made. It then moves to the root.</param>
+    /// <param name="position">Only where the copy is made: it moves to the root before anybody sees it.</param>
     public ParticleSystem? GetImpactEffect(Transform root, Vector3 position)
     {
         if (!impactEffectResource.Exists()) return null;

@@ -13,7 +13,10 @@ public sealed partial class WeaponInheritanceScreen : WeaponOperationScreen<Weap
 {
     public const int TOP = 0, BASE_SELECT = 1, MATERIAL_SELECT = 2, SLOT_ABILITY_SELECT = 3, CONFIRMATION_POPUP = 4;
 
-    /// <summary>By window. The overview is the 素材選択 and the list of materials the 素材確認, not the other way round.</summary>
+    /// <summary>
+    /// By window. Players first come to the overview when only the material is missing, so it is the 素材選択. The list behind the
+    /// material's box is the 素材確認.
+    /// </summary>
     public static readonly IReadOnlyList<string> SCREEN_TITLE_TABLE = ["継承素材選択", "継承武器選択", "継承素材確認", "継承スロット選択"];
 
     protected override int UsualFirstWindow => BASE_SELECT;

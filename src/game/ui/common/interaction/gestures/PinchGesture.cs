@@ -1,6 +1,9 @@
 namespace ONYR.UI.Common.Interaction;
 
-/// <summary>Turns two fingers, or the mouse wheel, into a scale between two limits, which the next pinch goes on from.</summary>
+/// <summary>
+/// Turns two fingers, or the mouse wheel, into a scale between two limits, which the next pinch goes on from.
+/// No template has one at present.
+/// </summary>
 public sealed partial class PinchGesture : ComponentBase
 {
     /// <summary>What one step of the wheel adds.</summary>

@@ -2,7 +2,7 @@ namespace ONYR.UI.Common.Interaction;
 
 /// <summary>
 /// Lays out the children of the grid on its object one after the other, each with the room that the widgets below it take,
-/// so that items of different sizes lie close together.
+/// so that items of different sizes lie close together. No template has one at present.
 /// </summary>
 public sealed class OnyrGrid : Component
 {
