@@ -12,6 +12,14 @@ internal sealed class DecodedAssets
     private readonly ConcurrentDictionary<(string Kind, long Length, uint Crc), Lazy<object?>> underway = new();
     private readonly PicturesAhead.Waiting waiting = World.State<PicturesAhead.Waiting>();
 
+    /// <summary>The same, and its pictures are unpacked on another thread, since who asks for them shows them soon.</summary>
+    public object? Expect(PackageFile file, string kind, string entry)
+    {
+        var data = Get(file, kind, entry);
+        if (data is IShared { Pictures: var pictures }) waiting.UnpackSoon(pictures);
+        return data;
+    }
+
     /// <summary>The same with its pictures unpacked, for threads that nobody waits for.</summary>
     public object? Unpack(PackageFile file, string kind, string entry)
     {

@@ -49,7 +49,7 @@ public sealed class Package
         AssetLoad<Package>.Start(() => PackageFile.Open(path, crc), static file => file is null ? [] : [new Package(file)]);
 
     /// <summary>Loads an asset inside this call: for small ones, and where nothing may wait.</summary>
-    public T? Load<T>(string name) where T : class => Find(typeof(T), name) is { } asset ? Make(asset, Decode(asset)) as T : null;
+    public T? Load<T>(string name) where T : class => Find(typeof(T), name) is { } asset ? Make(asset, Expect(asset)) as T : null;
 
     public AssetLoad<T> LoadAsync<T>(string name) where T : class => LoadAll<T>(Find(typeof(T), name) is { } asset ? [asset] : [], Make);
 
@@ -116,6 +116,9 @@ public sealed class Package
     /// <summary>On any thread.</summary>
     private object? Decode(PackedAsset asset) => asset.Written ?? decoded.Get(file, asset.Kind, asset.Entry);
 
+    /// <summary>On the game's thread.</summary>
+    private object? Expect(PackedAsset asset) => asset.Written ?? decoded.Expect(file, asset.Kind, asset.Entry);
+
     /// <summary>On threads that nobody waits for.</summary>
     private object? Unpack(PackedAsset asset) => asset.Written ?? decoded.Unpack(file, asset.Kind, asset.Entry);
 
@@ -131,7 +134,7 @@ public sealed class Package
     {
         if (referred.TryGetValue((asset.Type, asset.Name), out var reference) && reference.TryGetTarget(out var known) && known.Exists())
             return known;
-        if (Make(asset, data ?? Decode(asset)) is not { } made) return null;
+        if (Make(asset, data ?? Expect(asset)) is not { } made) return null;
         referred[(asset.Type, asset.Name)] = new(made);
         return made;
     }

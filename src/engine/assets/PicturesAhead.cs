@@ -23,7 +23,14 @@ public sealed class PicturesAhead : IDisposable
         {
             if (ScreenHeight is not (> 0 and var height)) return;
             foreach (var picture in pictures)
-                if (picture.IsNew) picture.Halve(height, again: false);
+                if (picture is { IsNew: true, IsResting: false }) picture.Halve(height, again: false);
+        }
+
+        /// <summary>For a thread that others wait for: the work itself is done elsewhere.</summary>
+        public void UnpackSoon(IEnumerable<TextureData> pictures)
+        {
+            if (ScreenHeight == 0) return;
+            if (pictures.Where(picture => picture.IsNew).ToArray() is { Length: > 0 } packed) Job.Run(() => Unpack(packed));
         }
 
         /// <summary>Those that the card had before are unpacked anew.</summary>

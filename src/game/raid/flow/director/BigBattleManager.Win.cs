@@ -36,15 +36,23 @@ public sealed partial class BigBattleManager
     {
         if (!CanWin) return;
         // Before the clock stops: it may notice that the time is up, which must not count any more.
-        ChangeBigBattleStatus(BigBattleStatus.WIN);
+        DecideWin();
         StopClock();
+    }
+
+    /// <summary>The last enemy still falls. Meanwhile the pictures of the win come to the card, a part in each frame.</summary>
+    private void DecideWin()
+    {
+        ChangeBigBattleStatus(BigBattleStatus.WIN);
+        PicturesAhead.Wake(WinEffectRoot);
+        if (EnemyDefeatEffectRoot.Exists()) PicturesAhead.Wake(EnemyDefeatEffectRoot);
     }
 
     public void OnBattleWin()
     {
         if (!CanWin || isStartBattleWinProcess) return;
         isStartBattleWinProcess = true;
-        if (bigBattleStatus != BigBattleStatus.WIN) ChangeBigBattleStatus(BigBattleStatus.WIN);
+        if (bigBattleStatus != BigBattleStatus.WIN) DecideWin();
         BattleWinCommonProcess(() =>
         {
             if (defeatSpecificEnemiesWinCondition is { } condition) OnWinWithDefeatSpecificEnemies(condition);
@@ -56,7 +64,6 @@ public sealed partial class BigBattleManager
     public void BattleWinCommonProcess(Action finishedEvent)
     {
         StopClock();
-        PicturesAhead.Wake(WinEffectRoot);
         foreach (var id in BigBattleEventManager.Instance.GetMoveBattleFieldEventColliderObjectUniqueIdList()) CloseExit(id);
         OnyrSound.Instance.StopBGM();
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.InGame.DrnTopShortName());
