@@ -109,6 +109,11 @@ public sealed class PartyFlowTests : IDisposable
         party.Until(() => helper.Ask(() => BalloonManager.Instance.GetComponentsInChildren<TextureWidget>().Count == 1), "the stamp", 2);
         fallen.World.With(() => Fell(Own));
         fallen.Do("until text 力尽きた");
+        // Over it the menu opens as ever, and what it covers takes no clicks.
+        fallen.World.With(() => Director.OnClickMenuButton());
+        fallen.Do("tap object BigBattleMenuTopWindow/Paper/Retire", "reach text やめる");
+        Assert.False(fallen.CanTouch("object BigBattleContinueWindow/Paper/Continue"));
+        fallen.Do("tap text やめる", "reach object BigBattleContinueWindow/Paper/Continue");
         var place = fallen.Ask(() => Own.Transform.Position);
         helper.Ask(() => Own.Transform.Position = place + new Vector3(1.3f, 0, 0));
         party.Until(() => helper.Reads("救援") && fallen.Reads("救援"), "the rescue gauge", 2);
