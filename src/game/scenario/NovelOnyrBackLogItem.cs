@@ -8,7 +8,7 @@ public sealed class NovelOnyrBackLogItem : ComponentBase
     [Authored] public List<NovelOnyrUILoadData> ImageList { get; set; } = [];
 
     /// <summary>The paper behind the words.</summary>
-    [Authored("backLogBG")] public SceneObject BackLogBG { get; set; } = null!;
+    [Authored] public SceneObject BackLogBG { get; set; } = null!;
     [Authored] public Label Talker { get; set; } = null!;
     [Authored] public Label Message { get; set; } = null!;
 

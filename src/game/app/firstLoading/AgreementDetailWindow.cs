@@ -11,7 +11,7 @@ public sealed class AgreementDetailWindow : WindowBase
     private AgreementDetailWindowParameter? param;
 
     [Authored] public ScrollView ScrollView { get; set; } = null!;
-    [Authored("labelURLCtrl")] public UILabelURLController LabelURLCtrl { get; set; } = null!;
+    [Authored] public UILabelURLController LabelURLCtrl { get; set; } = null!;
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
@@ -48,6 +48,6 @@ public sealed class AgreementDetailWindow : WindowBase
         return false;
     }
 
-    /// <summary>The text only shows while the window stands still.</summary>
+    /// <summary>The text only shows while the window stands still: until then it lies where it was last scrolled to.</summary>
     private void ShowText(bool isShown) => LabelURLCtrl.Label.SceneObject.SetActive(isShown);
 }

@@ -58,7 +58,6 @@ public abstract class ContentStages : ServiceHooks
                 yield return AssetBundleManager.Instance.RequestDownloadList();
             }
             yield return MakeLoading().InitializeTutorialBeforeAsync(() => Retry(retryTask), windowType).OrFail();
-            yield return OnyrSound.SoundArchive.ThrowDownloadError();
             yield return CreateCommonLoadingTask().OrFail();
         }
     }
@@ -72,7 +71,7 @@ public abstract class ContentStages : ServiceHooks
         return new Task(Steps()).OnEnd(() =>
         {
             isStageRunning = false;
-            // Here also after a failed download.
+            // Here also after a failed download: the question covers what lies behind it.
             Finish();
             IsRepeatAppInitialize = false;
         });
@@ -80,7 +79,6 @@ public abstract class ContentStages : ServiceHooks
         IEnumerator Steps()
         {
             yield return MakeLoading().InitializeTutorialAfterAsync(() => Retry(retryTask)).OrFail();
-            yield return OnyrSound.SoundArchive.ThrowDownloadError();
             yield return CreateCommonLoadingTask().OrFail();
         }
     }

@@ -6,7 +6,7 @@ public sealed partial class EntryPointScene : ComponentBase
     [Authored] public SceneType ProductBootSceneType { get; set; } = SceneType.TITLE_SCENE;
 
     /// <summary>Asks for what the device doesn't grant by itself.</summary>
-    [Authored("androidPermissionScreen")] public SceneObject AndroidPermissionScreen { get; set; } = null!;
+    [Authored] public SceneObject AndroidPermissionScreen { get; set; } = null!;
 
     /// <summary>Where the start ends.</summary>
     [PerWorld(SceneType.TITLE_SCENE)] public static partial SceneType BootSceneType { get; private set; }

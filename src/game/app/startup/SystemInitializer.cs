@@ -155,8 +155,6 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
     private static IEnumerator InitializeDatabaseAsync()
     {
         Debug.Log("InitializeDatabaseAsync");
-        ServerContext.FetchDatabase = received =>
-            AssetLoader.Instance.LoadAsync<TextAsset>(ServerContext.MASTER_AB_NAME, ServerContext.MASTER_ASSET_NAME, received);
         return ServerContext.Instance.SetupDatabase();
     }
 

@@ -143,7 +143,7 @@ public static partial class ResourceSetting
         public static string SerifCutinEffectName() => "dks_serif_cutin";
     }
 
-    /// <summary>The sprites of common buttons.</summary>
+    /// <summary>The sprites of common buttons, which come with their atlas, and the tints of icons.</summary>
     public static partial class Common
     {
         public static string GetButtonTextOkName() => "btntxt_ok";

@@ -33,11 +33,8 @@ public sealed partial class ServerContext : SingletonComponentBase<ServerContext
     {
         ReleaseDatabase();
         DeleteDatabaseCache();
-        var load = Task.Empty().ContinueWith(OpenDatabase).ContinueWith(ReadDatabase);
-        yield return load;
-        if (load.Error is not { } error) yield break;
-        Debug.LogException(error);
-        throw error;
+        yield return OpenDatabase();
+        yield return ReadDatabase();
     }
 
     private IEnumerator OpenDatabase()

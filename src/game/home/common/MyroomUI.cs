@@ -14,7 +14,7 @@ public sealed partial class MyroomUI : SingletonComponentBase<MyroomUI>
     [Authored("myroomCamera")] private Camera HomeCamera { get; set; } = null!;
     [Authored("myroomUICamera")] private Camera UICamera { get; set; } = null!;
     [Authored("backCamera")] private BackgroundCamera BlurCamera { get; set; } = null!;
-    [Authored("backTextureLoader")] private TextureLoader BackTextureLoader { get; set; } = null!;
+    [Authored] private TextureLoader BackTextureLoader { get; set; } = null!;
     [Authored("tutorialGuideWindow")] private TutorialGuideWindow Guide { get; set; } = null!;
     [Authored("screenFader")] private ScreenFader Fader { get; set; } = null!;
 

@@ -23,7 +23,7 @@ public sealed class HomeAvatarUnit : ComponentBase
 
     [Authored] private UnitTextureMask UnitTextureMask { get; set; } = null!;
     [Authored] private SpectacleLoader SpectacleLoader { get; set; } = null!;
-    [Authored("avatarTween")] public TweenPosition AvatarTween { get; set; } = null!;
+    [Authored] public TweenPosition AvatarTween { get; set; } = null!;
     [Authored] private TweenInfo DefaultTweenInfo { get; set; } = new();
     [Authored] private TweenInfo FirstProductionTweenInfo { get; set; } = new();
     [Authored] private TweenInfo DefaultSpectacleTweenInfo { get; set; } = new();

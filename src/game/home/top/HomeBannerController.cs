@@ -18,7 +18,7 @@ public sealed class HomeBannerController : ComponentBase
     [Authored] private HomeBanner BannerBase { get; set; } = null!;
     [Authored] private float BannerDisplaySeconds { get; set; } = 5;
     [Authored] private SceneObject ArrowButtons { get; set; } = null!;
-    [Authored("bannerTween")] public TweenPosition BannerTween { get; set; } = null!;
+    [Authored] public TweenPosition BannerTween { get; set; } = null!;
     [Authored] private RecyclingList WrapContent { get; set; } = null!;
     [Authored] private CentreOnChild BannerCenterOnChild { get; set; } = null!;
     [Authored] private HomeBannerFirstProduction HomeBannerFirstProduction { get; set; } = null!;

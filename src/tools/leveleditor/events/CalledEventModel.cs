@@ -3,6 +3,7 @@ namespace ONYR.Tool.LevelEditor;
 /// <summary>The model of an event that an area can set off. That area becomes a trigger.</summary>
 public abstract class CalledEventModel<TRecord> : EventModel<TRecord>, IDependent where TRecord : EventDataBase, new()
 {
+    /// <summary>Mostly an area to enter. An enemy or a gimmick sets the event off when it is gone.</summary>
     [Inspected(Spelling.Caller)] public ObjectModelBase? caller;
 
     protected abstract ref int CallerId { get; }

@@ -60,6 +60,7 @@ public sealed class BossRoomGimmickController : GimmickControllerBase<BossRoomGi
         ChangeState((int)State);
     }
 
+    /// <param name="state">A <see cref="BossRoomState"/>. Any other number only brings the materials of the look after.</param>
     public void ChangeState(int state)
     {
         var before = State;

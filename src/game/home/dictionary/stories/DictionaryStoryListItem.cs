@@ -23,7 +23,7 @@ public sealed class DictionaryStoryListItem : ComponentBase
     [Authored] private TextureLoader RewardTextreLoader { get; set; } = null!;
     [Authored] private Button ItemButton { get; set; } = null!;
 
-    /// <summary>A unit's stories bring rewards too, but their rows don't show them.</summary>
+    /// <summary>A unit's stories bring rewards too, but only the rows of raids show them, as well as the mark of what was read.</summary>
     private MasterStoryRewardData? Reward => episode is { Type: StoryType.BIG_BATTLE }
         ? MasterData.StoryReward.Values.FirstOrDefault(row => row.story_id == episode.Id && row.story_type == (int)episode.Type) : null;
 

@@ -26,6 +26,7 @@ public sealed class MemberBoardSlideController : ComponentBase
         NoneMemberBoardTweenPosition.PlayAnew(isForward: isDisplay);
     }
 
+    /// <summary>Boards that stood elsewhere for the other hand would take their places anew. At present both hands have the same.</summary>
     private void OnChangePacemetType(BattleUIPlacementType type) => StartSlideMemberBoard(isDisplayMemberBoard);
 
     [Callable] public void OnClickMemberBoardOpenButton() => Slide(true);

@@ -32,6 +32,7 @@ public sealed class BigBattleRoomScreen : MatchingPlaceScreen
             Debug.LogError("The room needs a camera on the layer UIPrerender for its members' characters.");
             return;
         }
+        // The middle between the corners, also when the list is scrolled.
         camera.Transform.LocalPosition = UserListPanel.Transform.GetLocalPositionRecursively() - UserListPanel.Transform.LocalPosition;
         if (camera.GetComponent<CameraViewport>() is not CameraViewport viewport)
             Debug.LogError("The characters' camera needs a CameraViewport.");
