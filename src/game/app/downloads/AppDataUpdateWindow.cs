@@ -54,10 +54,7 @@ public sealed class AppDataUpdateWindow : BlockingWindow
         SetProgressBarState(setting.IsUseProgressbar);
     }
 
-    public void SetProgressBarState(bool isShow)
-    {
-        if (ProgressBar.Exists()) ProgressBar.SceneObject.SetActive(isShow);
-    }
+    public void SetProgressBarState(bool isShow) => ProgressBar.SetShown(isShow);
 
     /// <summary>How many files have come.</summary>
     public void OnUpdateProgress(int progress)

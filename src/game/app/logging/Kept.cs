@@ -15,7 +15,7 @@ public partial class DeveloperConsole
         {
             if (value && !Made.Exists() && CommonUI.WindowRootTransform is SceneObject root)
                 Made = BuiltIn.Load<SceneObject>("System/" + nameof(DeveloperConsole))!.Instantiate(root).GetComponent<DeveloperConsole>()!;
-            if (Made.Exists()) Made.SceneObject.SetActive(value);
+            Made.SetShown(value);
         }
     }
 

@@ -21,7 +21,7 @@ internal sealed class PurchaseChains(PurchaseController owner)
     {
         if (IsBuying) yield break;
         (IsBuying, onPurchaseSuccess) = (true, callback);
-        owner.blockPanel.Show(true);
+        owner.blockPanel.SetShown(true);
         using var day = DateChangeManager.Instance.Postpone();
         try
         {
@@ -56,7 +56,7 @@ internal sealed class PurchaseChains(PurchaseController owner)
     {
         yield return owner.OpenPurchaseSuccessWindow(onPurchaseSuccess);
         owner.PlusCoins();
-        if (Library.GetRemain() is { } remain) owner.remainLabel.Show(string.Format(CoinShopConst.REMAIN_TEXT, remain));
+        if (Library.GetRemain() is { } remain) owner.remainLabel.Write(string.Format(CoinShopConst.REMAIN_TEXT, remain));
     }
 
     public IEnumerator CatchErrorToRetry()
@@ -123,7 +123,7 @@ internal sealed class PurchaseChains(PurchaseController owner)
             yield return refresh.OrFail();
         }
 
-        owner.blockPanel.Show(false);
+        owner.blockPanel.SetShown(false);
         if (Library.IsReceivedNoCoinData()) owner.SetCoinDataFromUserData();
         else owner.PlusCoins();
         Library.ResetBonusData();

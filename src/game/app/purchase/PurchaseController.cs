@@ -120,8 +120,8 @@ public sealed partial class PurchaseController : SingletonComponentBase<Purchase
         if ((coinData ?? Library.CoinBalance()) is not { } coins || coins.payment < own.payment) return;
         (own.payment, own.free) = (coins.payment, coins.free);
         if (MyroomUI.Validation()) MyroomUI.Header.StatusDisplay.SetCoinAmount(own.Amount, isInterpolate: false);
-        coinTotalLabel.Show($"{own.Amount}");
-        coinPaymentLabel.Show(string.Format(CoinShopConst.COIN_PAYMENT_TEXT, own.payment));
+        coinTotalLabel.Write($"{own.Amount}");
+        coinPaymentLabel.Write(string.Format(CoinShopConst.COIN_PAYMENT_TEXT, own.payment));
         if (onPurchasedCallback is null) Debug.Log("コールバックがnull");
         onPurchasedCallback?.Invoke(true);
         Library.ResetCoinBalance();
@@ -180,7 +180,7 @@ public sealed partial class PurchaseController : SingletonComponentBase<Purchase
 
     internal void Unblock()
     {
-        blockPanel.Show(false);
+        blockPanel.SetShown(false);
         if (alertDecideButton.Exists()) alertDecideButton.Enabled = true;
     }
 

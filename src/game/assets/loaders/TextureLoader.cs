@@ -135,7 +135,7 @@ public sealed partial class TextureLoader : LoaderBase
 
     private void HideLoading()
     {
-        if (LoadingDisplayObj.Exists()) LoadingDisplayObj.SetActive(false);
+        LoadingDisplayObj.SetShown(false);
         if (defaultScale is { } scale) Transform.LocalScale = scale;
     }
 

@@ -164,7 +164,7 @@ public abstract partial class BattleCharacterController : ObjectController
         IsDodgeMotion = IsAutoMove = false;
         SkeletalController.ChangeCharacterActive(true);
         StopActionEffectAll();
-        if (FieldColliderObject.Exists()) FieldColliderObject.SetActive(true);
+        FieldColliderObject.SetShown(true);
         if (MovableObjectController.Exists()) MovableObjectController.IsEnable = true;
         ResetFieldColliderLayer();
         activeAttackControllerList.Clear();

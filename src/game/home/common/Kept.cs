@@ -13,8 +13,8 @@ public partial class ScreenTitleHeader
 {
     public void SetActiveTitleHeaderObj(bool isActiveTitle, bool isActiveMenuButton)
     {
-        if (TitleObj.Exists()) TitleObj.SetActive(isActiveTitle);
-        if (MenuButtonObj.Exists()) MenuButtonObj.SetActive(isActiveMenuButton);
+        TitleObj.SetShown(isActiveTitle);
+        MenuButtonObj.SetShown(isActiveMenuButton);
     }
 }
 

@@ -15,10 +15,7 @@ public sealed partial class ScreenTitleHeader : ComponentBase
     public void PlayOpenAnimation() => TitleTweenPosition.PlayForward();
     public void PlayCloseAnimation() => TitleTweenPosition.PlayReverse();
 
-    public void SetActiveMenuButtonBadge(bool isActive)
-    {
-        if (MenuButtonBadge.Exists()) MenuButtonBadge.SetActive(isActive);
-    }
+    public void SetActiveMenuButtonBadge(bool isActive) => MenuButtonBadge.SetShown(isActive);
 
     [Callable] public void OnClickMenuButton() => MyroomUI.Header.OnClickMenuButton();
 

@@ -60,7 +60,7 @@ public sealed class DeckSelectController : ComponentBase
         if (AnimationCtrl.Exists()) AnimationCtrl.StartAnimation(isWait);
     }
 
-    public void SetOperationRestrictionObjState(bool isActive) => OperationRestrictionObj.Show(isActive);
+    public void SetOperationRestrictionObjState(bool isActive) => OperationRestrictionObj.SetShown(isActive);
 
     /// <summary>Tells the server of the shown deck, unless that is the main deck already.</summary>
     public Task CallUpdateMainDeckNumberApiTask()

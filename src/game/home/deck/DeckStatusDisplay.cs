@@ -35,8 +35,8 @@ public sealed class DeckStatusDisplay : ComponentBase
         var (view, rank) = (new ClientDeckData(userDeck, ownerPlayer), ownerPlayer.Status!.rank);
         view.CalculateParameter(isSafe: false);
         DeckNumberSprite.Show(ImageResourceSetting.Other.Deck.GetDeckNumberIconName(userDeck.deck_number));
-        DeckNumberLabel.Show($"{userDeck.deck_number}");
-        TotalLabel.Show($"{view.DeckStatusWithoutAbility.Total}");
+        DeckNumberLabel.Write($"{userDeck.deck_number}");
+        TotalLabel.Write($"{view.DeckStatusWithoutAbility.Total}");
         DeckStatusLabel.SetStatus(view.DeckStatusWithoutAbility);
         UnitStatusLabel.SetStatus(view.UnitStatus);
         WeaponStatusLabel.SetStatus(view.WeaponStatus);
@@ -57,8 +57,8 @@ public sealed class DeckStatusDisplay : ComponentBase
             slot.OnClickSubEquipSlot = OnClickSubWeaponSlot;
             slot.Setup(ownerPlayer.GetWeaponData(id), ownerPlayer, index + 1, rank, MasterData.SubWeaponSlotReleaseRankDict[index + 1]);
         }
-        MainAbilityZeroDisplayObj.Show(AbilityDisplayData.Fill(MainAbilityDisplayList, view.MainAbilityDataList) == 0);
-        SubAbilityZeroDisplayObj.Show(AbilityDisplayData.Fill(SubAbilityDisplayList, view.SubAbilityDataList) == 0);
+        MainAbilityZeroDisplayObj.SetShown(AbilityDisplayData.Fill(MainAbilityDisplayList, view.MainAbilityDataList) == 0);
+        SubAbilityZeroDisplayObj.SetShown(AbilityDisplayData.Fill(SubAbilityDisplayList, view.SubAbilityDataList) == 0);
     }
 
     public void Release()

@@ -12,8 +12,8 @@ public sealed partial class DeckStrengthNotSelected : ComponentBase
 
         internal void Ask(string text)
         {
-            NameLabel.Show(text);
-            foreach (var label in ValueLabels) label.Show("");
+            NameLabel.Write(text);
+            foreach (var label in ValueLabels) label.Write("");
         }
     }
 

@@ -23,7 +23,7 @@ public sealed class SubEquipStatusDisplay : ComponentBase
 
     public void SetDisplayState(bool isEquip)
     {
-        foreach (var part in EquipDisplayObjects) part.Show(isEquip);
+        foreach (var part in EquipDisplayObjects) part.SetShown(isEquip);
     }
 
     public void Release()
@@ -51,7 +51,7 @@ public sealed class SubEquipStatusDisplay : ComponentBase
         panel.OnClickIcon = _ => OnClickSubEquipSlot?.Invoke(heldId, slotNumber);
         if (heldId != 0) panel.Setup(held, owner);
         else panel.DisplayEmptyStatus();
-        EmptyTextIconObj.Show(isReleased && heldId == 0);
+        EmptyTextIconObj.SetShown(isReleased && heldId == 0);
         if (SubSlotReleaseInfo.Exists()) SubSlotReleaseInfo.Setup(rank, releaseRank);
     }
 }

@@ -12,6 +12,6 @@ public sealed class SubSlotReleaseInfomation : ComponentBase
     {
         foreach (var part in ReleaseDisplayObjList) part.SetActive(nowRank >= releaseRank);
         foreach (var part in LockDisplayObjList) part.SetActive(nowRank < releaseRank);
-        ReleaseRankLabel.Show(string.Format(LockDisplayText, releaseRank));
+        ReleaseRankLabel.Write(string.Format(LockDisplayText, releaseRank));
     }
 }

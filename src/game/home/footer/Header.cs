@@ -20,7 +20,7 @@ public sealed partial class Header : SlidingBar
 
     public void PlayFirstProduction(float wait, Action? finishEvent) => Production.PlayFirstProduction(wait, finishEvent);
 
-    public void SetActiveMenuButtonBadge(bool isActive) => MenuButtonBadge.Show(isActive);
+    public void SetActiveMenuButtonBadge(bool isActive) => MenuButtonBadge.SetShown(isActive);
 
     [Callable] public void OnClickPurchaseButton() => PurchaseController.Instance.OpenCoinShopWindow(null);
     [Callable] public void OnClickMenuButton() => TransitWindow<MenuTopWindow>(new() { disableBackKey = false });

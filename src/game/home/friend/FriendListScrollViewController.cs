@@ -38,15 +38,15 @@ public sealed class FriendListScrollViewController : ComponentBase
     public void SetUserNum(int userNum)
     {
         if (currentListType is not (UserListType.FRIEND or UserListType.REQUEST)) return;
-        FriendNumberPanelObject.Show(currentListType == UserListType.FRIEND || userNum != 0);
+        FriendNumberPanelObject.SetShown(currentListType == UserListType.FRIEND || userNum != 0);
         var grow = MasterData.GetUserGrowFromRank(UserData.Player.Status!.rank);
         var limit = currentListType == UserListType.FRIEND ? grow?.max_friend_number : grow?.max_request_friend_number;
-        ListInfoLabel.Show(limit is null ? $"{userNum}"
+        ListInfoLabel.Write(limit is null ? $"{userNum}"
             : string.Format(userNum < limit ? FriendConst.COUNT_FORMAT : FriendConst.COUNT_FULL_FORMAT, userNum, limit));
     }
 
     public void ClearListView() => FriendListScrollView.Release();
-    public void HideNumberPanel() => FriendNumberPanelObject.Show(false);
+    public void HideNumberPanel() => FriendNumberPanelObject.SetShown(false);
     public void EnableActionButton(int userId, bool isEnable) => FriendListScrollView.EnableActionButton(userId, isEnable);
 
     public void SetupAnimation(bool isObjectInActive)

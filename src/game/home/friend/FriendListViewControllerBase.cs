@@ -45,8 +45,8 @@ public abstract class FriendListViewControllerBase : ComponentBase
         if (FindUser(userId) is { } user) user.chat_block_flag = !user.chat_block_flag;
     }
 
-    public void UpdateEmptyPanelStatus(bool isActive) => EmptyPanelObject.Show(isActive);
-    public void UpdateViewBackStatus(bool isActive) => ViewBackObject.Show(isActive);
+    public void UpdateEmptyPanelStatus(bool isActive) => EmptyPanelObject.SetShown(isActive);
+    public void UpdateViewBackStatus(bool isActive) => ViewBackObject.SetShown(isActive);
 
     public virtual void UpdateListView(FriendData[]? users)
     {

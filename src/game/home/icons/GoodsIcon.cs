@@ -61,8 +61,8 @@ public sealed partial class GoodsIcon : ComponentBase
 
     private void ShowLoadingSprite(int size, int depth)
     {
-        if (LoadingCircleIconSprite.Exists()) LoadingCircleIconSprite.SceneObject.SetActive(false);
-        if (LoadingSquareIconSprite.Exists()) LoadingSquareIconSprite.SceneObject.SetActive(false);
+        LoadingCircleIconSprite.SetShown(false);
+        LoadingSquareIconSprite.SetShown(false);
         var isUnit = MasterData.GetGoodsTypeDefine(GoodsTypeId)?.Kind == GoodsTypeKind.UNIT;
         if ((isUnit ? LoadingCircleIconSprite : LoadingSquareIconSprite) is not Sprite sprite) return;
         sprite.Depth = depth;

@@ -25,8 +25,8 @@ public sealed class IconStatusController : ComponentBase
 
     public void SwitchStatus(StatusKind statusKind, bool isMainEquipStatus)
     {
-        if (MainEquipStatusParent.Exists()) MainEquipStatusParent.SetActive(isMainEquipStatus);
-        if (SubEquipStatusParent.Exists()) SubEquipStatusParent.SetActive(!isMainEquipStatus);
+        MainEquipStatusParent.SetShown(isMainEquipStatus);
+        SubEquipStatusParent.SetShown(!isMainEquipStatus);
         var values = isMainEquipStatus ? StatusObjects : SubStatusObjects;
         Array.Find(values, value => value.StatusKind == displayStatusKind)?.StatusObj.SetActive(false);
         displayStatusKind = statusKind;

@@ -76,8 +76,5 @@ public abstract partial class PictureIcon : ComponentBase
         if (IconTexture.Texture is TextureWidget picture) OnCompleteLoad?.Invoke(picture);
     }
 
-    private void ShowStandIn()
-    {
-        if (EmptyIconSprite.Exists()) EmptyIconSprite.SceneObject.SetActive(!IconTexture.IsUsed);
-    }
+    private void ShowStandIn() => EmptyIconSprite.SetShown(!IconTexture.IsUsed);
 }

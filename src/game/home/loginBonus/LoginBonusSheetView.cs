@@ -68,7 +68,7 @@ public sealed class LoginBonusSheetView : ComponentBase
     {
         var (type, id) = (MasterData.GetGoodsTypeDefine(prize.goods_type_id), prize.goods_id ?? 0);
         var counter = type?.MasterGoodsType.denomination;
-        AppealWordLabel.Show(!string.IsNullOrEmpty(appealWord) ? appealWord
+        AppealWordLabel.Write(!string.IsNullOrEmpty(appealWord) ? appealWord
             : id != 0 || type?.Kind == GoodsTypeKind.COIN
                 ? string.Format(
                     APPEAL_WORD_TEXT_FORMAT, prize.times, ResourceSetting.Text.GetGoodsName(prize.goods_type_id, id), prize.amount, counter)

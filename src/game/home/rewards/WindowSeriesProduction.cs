@@ -29,7 +29,7 @@ public abstract class WindowSeriesProduction : ProductionDataBase
 
     public void OnFinishAllProduct()
     {
-        OperationRestrictionObj.Show(false);
+        OperationRestrictionObj.SetShown(false);
         OnFinish();
     }
 
@@ -37,7 +37,7 @@ public abstract class WindowSeriesProduction : ProductionDataBase
     {
         windows = [.. Windows()];
         playProductData = new(windows.Count);
-        OperationRestrictionObj.Show(true);
+        OperationRestrictionObj.SetShown(true);
         OpenNewItemGetWindow();
     }
 

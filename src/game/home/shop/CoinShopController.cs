@@ -44,7 +44,7 @@ public sealed class CoinShopController : ComponentBase
     private IEnumerator CheckAndBuy(string productId)
     {
         CheckAlertApiResponseData? alert = null;
-        Purchases.blockPanel.Show(true);
+        Purchases.blockPanel.SetShown(true);
         yield return PurchaseManager.Instance.CheckAlert(productId, answer => alert = answer, error => !Purchases.TakeClosing(error));
         var warning = (PurchaseWarning?)alert?.display_alert_type;
 
@@ -52,7 +52,7 @@ public sealed class CoinShopController : ComponentBase
         if (Purchases.isClosedPurchaseSystem) DateChangeManager.Instance.IsOpenDateChange = false;
         if (Purchases.isClosedPurchaseSystem || warning < PurchaseWarning.PassesThreshold)
             Purchases.StartPurchase(productId, SceneObject.Parent, Leave<CoinShopTopWindow>);
-        else if (alert is null) Purchases.blockPanel.Show(false);
+        else if (alert is null) Purchases.blockPanel.SetShown(false);
         else if (warning == PurchaseWarning.PassesCap) Purchases.OpenOverPriceWindow(SceneObject.Parent);
         else
             CoinShopWindowBase.ChangeTo<CoinShopPurchaseAlertWindow>(new CoinShopPurchaseAlertWindowParameter

@@ -51,16 +51,16 @@ public sealed class CoinShopTopItem : ComponentBase
         var left = product.limit_number - product.user_execute_number;
         field.FieldRoot.SetActive(true);
         if (field.ImageRoot.Exists()) ShowPicture(field.ImageRoot, product.image, isCampaign);
-        field.AmountLabel.Show($"{product.amount}");
-        field.PriceLabel.Show(string.Format(CoinShopConst.PRICE_FORMAT, product.price));
-        if (type == ItemType.BONUS) field.AdditionalInformationLabel.Show($"[271a0a]宝玉増量！ [cc1a1a]{product.bonus} [271a0a]個お得！");
-        if (isCampaign) field.AdditionalInformationLabel.Show(left > 0 ? $"[271a0a]あと [cc1a1a]{left} [271a0a]回限定！" : "");
+        field.AmountLabel.Write($"{product.amount}");
+        field.PriceLabel.Write(string.Format(CoinShopConst.PRICE_FORMAT, product.price));
+        if (type == ItemType.BONUS) field.AdditionalInformationLabel.Write($"[271a0a]宝玉増量！ [cc1a1a]{product.bonus} [271a0a]個お得！");
+        if (isCampaign) field.AdditionalInformationLabel.Write(left > 0 ? $"[271a0a]あと [cc1a1a]{left} [271a0a]回限定！" : "");
 
         var balloon = isCampaign && hasEnd ? "期間限定！" : type == ItemType.BONUS && left is not null ? $"{product.limit_number}回限定！" : null;
-        field.BalloonObject.Show(balloon is not null);
-        field.BalloonLabel.Show(balloon);
-        field.TimeLimitObject.Show(hasEnd || isCampaign);
-        field.TimeLimitLabel.Show(!hasEnd ? "期限なし"
+        field.BalloonObject.SetShown(balloon is not null);
+        field.BalloonLabel.Write(balloon);
+        field.TimeLimitObject.SetShown(hasEnd || isCampaign);
+        field.TimeLimitLabel.Write(!hasEnd ? "期限なし"
             : DateTimeHelper.ParseExact(product.end_time).ToString("期限：MM/dd HH:mm まで"));
 
         var canBuy = left is null or > 0;

@@ -150,7 +150,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
     private void ShowPetals()
     {
         BgParticle.IsActive = true;
-        if (BgParticle.Particle.Exists()) BgParticle.Particle.SceneObject.SetActive(true);
+        BgParticle.Particle.SetShown(true);
     }
 
     /// <summary>Once in a run, as soon as the player can see it.</summary>

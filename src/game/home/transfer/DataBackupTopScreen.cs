@@ -20,7 +20,7 @@ public sealed class DataBackupTopScreen : DataBackupScreenBase
         if (state.IsPasswordSetted && state.TransmigrationID is { } id) TransmigrationIdLabel.Text = id;
         WithoutPassword.SetActive(!state.IsPasswordSetted);
         WithPassword.SetActive(state.IsPasswordSetted);
-        if (MenuButton.Exists()) MenuButton.SetActive(!state.IsFromTitle);
+        MenuButton.SetShown(!state.IsFromTitle);
         var opening = base.OnScreenActive(parameter);
         return state.IsFromTitle ? opening : WhenAllTask(opening!, MyroomUI.Instance.SetupMyroomCommonUIAsync(isForceApiCall: false, null));
     }

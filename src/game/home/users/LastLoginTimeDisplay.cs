@@ -8,6 +8,6 @@ public sealed class LastLoginTimeDisplay : ComponentBase
     public void Setup(DateTime lastLoginTime)
     {
         var span = DateTimeHelper.Now - lastLoginTime;
-        if (LastLoginTimeLabel.Exists()) LastLoginTimeLabel.Text = lastLoginTime == default ? "" : LastLogin.Text(span.Days, span.Hours);
+        LastLoginTimeLabel.Write(lastLoginTime == default ? "" : LastLogin.Text(span.Days, span.Hours));
     }
 }

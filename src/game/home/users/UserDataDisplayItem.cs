@@ -48,8 +48,8 @@ public sealed class UserDataDisplayItem : ComponentBase
         (OwnerUserLiteData, UserId, this.onDetailWindow) = (userLiteData, userLiteData.user_id, onDetailWindow);
         (NameLabel.PlainText, RankLabel.Text) = (userLiteData.name, $"{userLiteData.rank}");
         SetupUnitIcon(userLiteData.unit_id);
-        if (UnitLimitBreakLevelLabel.Exists()) UnitLimitBreakLevelLabel.Text = $"{userLiteData.unit_limit_break_level}";
-        if (FriendSprite.Exists()) FriendSprite.SceneObject.SetActive(isFriend);
+        UnitLimitBreakLevelLabel.Write($"{userLiteData.unit_limit_break_level}");
+        FriendSprite.SetShown(isFriend);
         SetComment(userLiteData.comment);
         ShowButtons(buttonType);
     }
@@ -69,7 +69,7 @@ public sealed class UserDataDisplayItem : ComponentBase
             LoginTimeLabel.Text = "";
             return;
         }
-        if (LoginTimeBase.Exists()) LoginTimeBase.SetActive(true);
+        LoginTimeBase.SetShown(true);
         DateTimeHelper.ElapsedTime(lastDate, out var days, out var hours, out _);
         LoginTimeLabel.Text = LastLogin.Text(days, hours);
     }

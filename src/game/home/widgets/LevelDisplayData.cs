@@ -28,13 +28,13 @@ public sealed class LevelDisplayData
 
     public void SetLevel(int level, int maxLevel)
     {
-        if (LevelLabel.Exists()) LevelLabel.Text = $"{level}";
-        if (MaxLevelLabel.Exists()) MaxLevelLabel.Text = $"{maxLevel}";
-        if (LevelAndMaxLevelLabel.Exists()) LevelAndMaxLevelLabel.Text = Both(level, maxLevel);
+        LevelLabel.Write($"{level}");
+        MaxLevelLabel.Write($"{maxLevel}");
+        LevelAndMaxLevelLabel.Write(Both(level, maxLevel));
         if (LevelMaxIcon.Exists())
         {
             LevelMaxIcon.SetActive(level >= maxLevel);
-            if (LevelLabel.Exists()) LevelLabel.SceneObject.SetActive(level < maxLevel);
+            LevelLabel.SetShown(level < maxLevel);
         }
         ResetLevelTablePosition();
     }

@@ -44,9 +44,9 @@ public sealed class NumberBadgeUnit : ComponentBase
 
     private void Show(bool number, bool attention, bool small, bool large)
     {
-        if (NumberLabel.Exists()) NumberLabel.SceneObject.SetActive(number);
-        AttentionMark.Show(attention);
-        BgSmall.Show(small);
-        BgLarge.Show(large);
+        NumberLabel.SetShown(number);
+        AttentionMark.SetShown(attention);
+        BgSmall.SetShown(small);
+        BgLarge.SetShown(large);
     }
 }

@@ -29,7 +29,7 @@ public partial class RowList : ComponentBase
     public void Show(int count, Action<SceneObject, int> fill)
     {
         MakeRows(count, null);
-        if (Empty.Exists()) Empty.SetActive(count == 0);
+        Empty.SetShown(count == 0);
         Rows.SetVerticalIndex(count);
         Rows.Fill = (row, _, place) => fill(row, -place);
         ResetPosition();

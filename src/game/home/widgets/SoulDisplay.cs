@@ -17,10 +17,7 @@ public sealed partial class SoulDisplay : ComponentBase
         if (SoulLabel.Exists()) SoulLabel.SetSoulAmount(soul);
     }
 
-    public void SetDisplayState(bool isActive)
-    {
-        if (SoulDisplayObj.Exists()) SoulDisplayObj.SetActive(isActive);
-    }
+    public void SetDisplayState(bool isActive) => SoulDisplayObj.SetShown(isActive);
 
     public void SetLabelColor(Colour color)
     {

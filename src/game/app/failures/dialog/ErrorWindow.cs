@@ -82,7 +82,7 @@ public sealed partial class ErrorWindow : BlockingWindow
     {
         var request = (ErrorWindowParameter)parameter!;
         InputResultCallback = request.answered;
-        if (CommonContentErrorCodeLabel.Exists()) CommonContentErrorCodeLabel.Text = $"{request.statusCode}";
+        CommonContentErrorCodeLabel.Write($"{request.statusCode}");
         foreach (var pattern in ErrorHandlePatterns)
         {
             pattern.ContentParentObj.SetActive(pattern.ErrorHandleType == request.handleType);

@@ -106,7 +106,7 @@ public sealed partial class BattleCharacterGenerator
         var enemy = Util.Instantiate(template, order.Root);
         enemy.Name = string.IsNullOrEmpty(order.Name) ? $"enemy_{order.EnemyId:D8}" : order.Name;
         enemy.Setup(figure, order.EnemyId, order.StatusId, order.Class);
-        if (enemy.FieldColliderObject.Exists()) enemy.FieldColliderObject.SetActive(false);
+        enemy.FieldColliderObject.SetShown(false);
         return enemy;
     }
 
@@ -132,7 +132,7 @@ public sealed partial class BattleCharacterGenerator
 
     private static void HandOver(BattleEnemyController enemy, Action<BattleEnemyController>? callBack)
     {
-        if (enemy.FieldColliderObject.Exists()) enemy.FieldColliderObject.SetActive(true);
+        enemy.FieldColliderObject.SetShown(true);
         callBack?.Invoke(enemy);
     }
 

@@ -48,7 +48,7 @@ public sealed class AttackSetting : ComponentBase
     public void InactiveHitObject()
     {
         foreach (var direction in directionObjectList)
-            if (direction.sceneObj.Exists()) direction.sceneObj.SetActive(false);
+            direction.sceneObj.SetShown(false);
         if (EnableAttackAreaViewSetting && AttackAreaViewSetting.CancelFlag) StopAttackAreaViews();
     }
 

@@ -3,26 +3,11 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>Small moves on the parts of a template. A part that the template leaves out is skipped.</summary>
 internal static class HudParts
 {
-    public static void SetShown(this SceneObject? part, bool isShown)
-    {
-        if (part.Exists()) part.SetActive(isShown);
-    }
-
-    public static void SetShown(this Component? part, bool isShown)
-    {
-        if (part.Exists()) part.SceneObject.SetActive(isShown);
-    }
-
     /// <summary>Shows an effect from its beginning, also one that is still playing.</summary>
     public static void ShowAnew(this SceneObject? effect)
     {
         effect.SetShown(false);
         effect.SetShown(true);
-    }
-
-    public static void Write(this Label? label, string text)
-    {
-        if (label.Exists()) label.Text = text;
     }
 
     public static void SetOpacity(this UIWidget? widget, float alpha)

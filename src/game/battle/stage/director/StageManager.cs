@@ -119,7 +119,7 @@ public sealed partial class StageManager : SingletonComponentBase<StageManager>
         foreach (var member in group)
         {
             if (ignoreAppearanceObject && member.objectDataBase is not BattleFieldElementDataBase { isAppearanceObject: false }) continue;
-            if (member.sceneObject.Exists()) member.sceneObject.SetActive(isActive);
+            member.sceneObject.SetShown(isActive);
         }
     }
 

@@ -9,8 +9,8 @@ public sealed class StageIntroController : ComponentBase
 
     public void Show(MasterBigBattleStageData stage)
     {
-        if (NameLabel.Exists()) NameLabel.Text = stage.name;
-        if (GoalLabel.Exists()) GoalLabel.Text = stage.goal;
+        NameLabel.Write(stage.name);
+        GoalLabel.Write(stage.goal);
     }
 
     [Callable]

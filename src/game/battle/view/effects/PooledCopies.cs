@@ -40,7 +40,7 @@ public sealed class PooledCopies
     public void HideAll()
     {
         foreach (var copy in copies.ToArray())
-            if (copy.Exists()) copy.SetActive(false);
+            copy.SetShown(false);
     }
 
     /// <summary>Starts anew, and gives the copies that still exist.</summary>

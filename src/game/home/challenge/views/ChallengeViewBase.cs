@@ -29,7 +29,7 @@ public abstract class ChallengeViewBase : ComponentBase
 
     public void Active()
     {
-        if (AllReceiveButton.Exists()) AllReceiveButton.SceneObject.SetActive(IsAllReceiveButtonEnable);
+        AllReceiveButton.SetShown(IsAllReceiveButtonEnable);
         IsActive = true;
         OnChallengeViewActive();
     }
@@ -37,7 +37,7 @@ public abstract class ChallengeViewBase : ComponentBase
     public void Inactive()
     {
         OnChallengeViewInactive();
-        if (AllReceiveButton.Exists()) AllReceiveButton.SceneObject.SetActive(false);
+        AllReceiveButton.SetShown(false);
         IsActive = false;
     }
 

@@ -101,6 +101,6 @@ public sealed partial class ChatDisplayObjectController : SingletonComponentBase
     private void SetChanging(bool isOn)
     {
         isChanging = isOn;
-        if (InputBlockObj.Exists()) InputBlockObj.SetActive(isOn);
+        InputBlockObj.SetShown(isOn);
     }
 }

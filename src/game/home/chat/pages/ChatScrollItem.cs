@@ -14,7 +14,7 @@ public abstract class ChatScrollItem : ComponentBase
     protected virtual void Show(UserChatRoomData room)
     {
         (RoomData, NameLabel.PlainText) = (room, room.chat_room_name);
-        if (UpdateTime.Exists()) UpdateTime.Text = ChatStaticFunction.ShortTime(room.last_modified_datetime);
+        UpdateTime.Write(ChatStaticFunction.ShortTime(room.last_modified_datetime));
         if (NewMessageBadge.Exists()) NewMessageBadge.Number = room.new_chat_message_count;
     }
 }

@@ -18,7 +18,7 @@ public class DeckDetailWindow : WindowBase
     public Task InitializeWindowAsync(DeckDetailWindowParameter? parameter)
     {
         if (parameter is null) return Task.Empty();
-        OwnerLabel.Show(parameter.ownerPlayer.Status!.name);
+        OwnerLabel.Write(parameter.ownerPlayer.Status!.name);
         return WindowCtrl.SetupAsync(parameter.userDeck, parameter.ownerPlayer, parameter.startPage);
     }
 

@@ -60,8 +60,8 @@ public abstract class RosterSortProcess<T> : ComponentBase where T : class
         ActiveNum = RosterOrder<T>.Sort(UserData.Player, sorted, choice);
         SortSettingController.Write(SortSettingData, choice);
         show?.Invoke([.. sorted.Take(ActiveNum)], choice.Kind);
-        SortTypeLabel.Show(ResourceSetting.Text.GetSortTypeText(choice.Kind));
-        NothingFoundLabel.Show(ActiveNum == 0 && records.Count > 0 ? NothingFoundText : "");
+        SortTypeLabel.Write(ResourceSetting.Text.GetSortTypeText(choice.Kind));
+        NothingFoundLabel.Write(ActiveNum == 0 && records.Count > 0 ? NothingFoundText : "");
         OnSortEnd?.Invoke();
     }
 }

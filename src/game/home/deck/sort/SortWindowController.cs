@@ -12,8 +12,8 @@ public abstract class SortWindowController : ComponentBase
     public void Setup(BattleType battleType, UserSortSettingData sortSettingData, Action<SortChoice>? onUpdateSortSetting)
     {
         this.onUpdateSortSetting = onUpdateSortSetting;
-        AttackerTypeObj.Show(battleType == BattleType.ATTACKER);
-        SupporterTypeObj.Show(battleType != BattleType.ATTACKER);
+        AttackerTypeObj.SetShown(battleType == BattleType.ATTACKER);
+        SupporterTypeObj.SetShown(battleType != BattleType.ATTACKER);
         foreach (var toggle in All<AttributeFlagToggle>()) toggle.OnClickToggle = OnClickAttributeToggle;
         Bind();
         Show(SortSettingController.ChoiceOf(sortSettingData));

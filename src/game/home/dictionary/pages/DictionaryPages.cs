@@ -39,7 +39,7 @@ public abstract class DictionaryPages<TEntry>(string rowTemplate) : DictionaryVi
     {
         while (Rows.Count < VERTICAL_ITEM_NUM) Rows.Add(Create<DictionaryRow<TEntry>>(rowTemplate, ItemParentGrid.SceneObject));
         ItemParentGrid.LayOut();
-        CountLabel.Show($"{entries.Count(isMet)} / {entries.Count}");
+        CountLabel.Write($"{entries.Count(isMet)} / {entries.Count}");
         PagerController.SetFlickEvent(OnSetPageData);
         PagerController.SetPageNum(entries.Count, ITEM_OBJECT_MAX_NUM_ALLY_UNIT);
         if (AnimationCtrl.Exists()) AnimationCtrl.Setup(null);

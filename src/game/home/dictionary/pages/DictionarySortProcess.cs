@@ -58,7 +58,7 @@ public abstract class DictionarySortProcess<TEntry>(SortPopupType sortPopupType,
         Choice = OrderOf(choice.Kind) is null ? choice with { Kind = SortKind.RARITY } : choice;
         (comparison, var name) = OrderOf(Choice.Kind) ?? (SortRarity, SORT_NAME_RARITY);
         SortSettingController.Write(SortSettingData, Choice);
-        SortNameLabel.Show(name);
+        SortNameLabel.Write(name);
         entries.Sort(SortFilter);
         OnSortEnd?.Invoke([.. entries.TakeWhile(Passes)]);
     }

@@ -18,7 +18,7 @@ public sealed class DictionaryStoryBattleItem : ComponentBase
         if (area is null) return;
         BadgeObj.SetActive(!area.read_flag);
         var all = MasterData.BigBattleStory.Values.Count(story => story.big_battle_area_id == AreaId);
-        CountLabel.Show($"{area.big_battle_story_list?.Length ?? 0}/{all}話");
+        CountLabel.Write($"{area.big_battle_story_list?.Length ?? 0}/{all}話");
         TextureLoader.Show(EpisodeListController.BannerOf(AreaId));
     }
 

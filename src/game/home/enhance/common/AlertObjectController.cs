@@ -6,7 +6,7 @@ public sealed partial class AlertObjectController : ComponentBase
     [Authored] private SceneObject AlertObject { get; set; } = null!;
     [Authored] private Label AlertLabel { get; set; } = null!;
 
-    public void AlertInactive() => AlertObject.Show(false);
+    public void AlertInactive() => AlertObject.SetShown(false);
 
     /// <summary>Its text calls a limit break an awakening.</summary>
     public void WeaponLimitBreakNeedTicket(int needNum) => Say($"この武具の覚醒には1段階につき\n[FF0000]{needNum}[-]枚のチケットが必要です。");

@@ -29,11 +29,7 @@ public abstract class EnhanceTopController : ComponentBase
 
     public void SetupTransitionProduction()
     {
-        foreach (var tween in Entrance)
-        {
-            tween.Rewind();
-            tween.Enabled = false;
-        }
+        foreach (var tween in Entrance) tween.Stop();
         Buttons.Alpha = 0;
     }
 

@@ -13,7 +13,7 @@ public abstract class MaterialCell : ComponentBase
     {
         var (row, held) = (MasterData.MaterialItem.Get(itemId), Enhancement.Held(itemId));
         if (Icon.MaterialItemId != itemId) Icon.Setup(row, iconSize, iconDepth);
-        NameLabel.Show(row.name);
+        NameLabel.Write(row.name);
         (NeedLabel.Text, PossessionLabel.Text) = ($"{needed}", $"{held}");
         NeedLabel.Colour = held < needed ? MyRoomWeaponConst.COLOR_RED : MyRoomWeaponConst.COLOR_BLACK;
         return held >= needed;

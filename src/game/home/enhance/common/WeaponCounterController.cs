@@ -28,7 +28,7 @@ public sealed class WeaponCounterController : ComponentBase
     public void SetCounterValue(int value)
     {
         Value = Math.Clamp(value, counterMin, counterMax);
-        ValueLabel.Show(string.Format(ValueFormat, Value));
+        ValueLabel.Write(string.Format(ValueFormat, Value));
         var isChanged = OnUpdateCounter?.Invoke(Value) ?? true;
         PlusButton.SetEnableEx(PlusHoldPress.Enabled = Value < counterMax);
         MinusButton.SetEnableEx(MinusHoldPress.Enabled = Value > counterMin);

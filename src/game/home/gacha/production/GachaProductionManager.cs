@@ -197,7 +197,7 @@ public sealed class GachaProductionManager : ComponentBase
     public void OnCallReplaceBgGatewayAnimationEvent()
     {
         if (!replaceBgObject.Exists()) return;
-        bgObject.Show(false);
+        bgObject.SetShown(false);
         replaceBgObject.SetActive(true);
     }
 

@@ -38,7 +38,7 @@ public sealed class GachaResultScreen : MyroomScreenBase, IReturningScreen
         var result = (GachaResultScreenParameter)UserData.GetUseScreenParameter(parameter, isUpdateCache: true)!;
         var own = base.OnScreenActive(result)!;
         menuButtonObject = MyroomUI.ScreenTitleHeader.SceneObject.FindDeep(GachaConst.MENU_BUTTON_NAME);
-        menuButtonObject.Show(false);
+        menuButtonObject.SetShown(false);
 
         // A return to the screen comes without a parameter, and the coins may have changed since the draw.
         var setting = MasterData.GachaSetting[result.CommonParameter.GachaSettingId];
@@ -74,7 +74,7 @@ public sealed class GachaResultScreen : MyroomScreenBase, IReturningScreen
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter)
     {
-        menuButtonObject.Show(true);
+        menuButtonObject.SetShown(true);
         CommonView.Release();
         if (isViewSingle) SingleCtrl.Release();
         else MultiCtrl.Release();

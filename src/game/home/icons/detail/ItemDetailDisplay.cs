@@ -17,8 +17,8 @@ public sealed class ItemDetailDisplay : ComponentBase
         (IconTexture.DrawSize, IconTexture.Depth) = (new(PictureSize), ICON_DEPTH);
         IconTexture.Show(ImageResourceSetting.Goods.GetGoodsThumbName(goodsTypeId, goodsId));
         RarityFrame.Show(GoodsDetail.RarityOf(goodsTypeId, goodsId), PictureSize, ICON_DEPTH);
-        NameLabel.Show(ResourceSetting.Text.GetGoodsName(goodsTypeId, goodsId));
-        ExplanationLabel.Show(ResourceSetting.Text.GetGoodsExplanation(goodsTypeId, goodsId));
+        NameLabel.Write(ResourceSetting.Text.GetGoodsName(goodsTypeId, goodsId));
+        ExplanationLabel.Write(ResourceSetting.Text.GetGoodsExplanation(goodsTypeId, goodsId));
     }
 
     public void Release() => WantedPicture.Release(IconTexture);

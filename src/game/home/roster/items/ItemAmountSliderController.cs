@@ -30,7 +30,7 @@ public sealed class ItemAmountSliderController : ComponentBase
     {
         if (!Slider.Exists() || Slider.Value == seen) return;
         (seen, UseAmount) = (Slider.Value, (int)MathF.Round(Slider.Value * steps, MidpointRounding.AwayFromZero) + 1);
-        UseAmountLabel.Show($"{UseAmount}");
+        UseAmountLabel.Write($"{UseAmount}");
         UpdateSlider?.Invoke();
     }
 

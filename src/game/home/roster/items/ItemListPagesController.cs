@@ -21,7 +21,7 @@ public abstract class ItemListPagesController : ComponentBase
         ItemParentGrid.LayOut();
         this.items = [.. items];
         grid.SetActive(this.items.Count > 0);
-        Nothing.Show(this.items.Count == 0);
+        Nothing.SetShown(this.items.Count == 0);
         PagerController.SetFlickEvent(OnSetPageData);
         PagerController.SetPageNum(this.items.Count, ItemListConst.DISPLAY_ONE_PAGE_ICON_NUM);
         PagerController.SetFirstPageData(1);

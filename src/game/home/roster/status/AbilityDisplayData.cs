@@ -52,7 +52,7 @@ public sealed partial class AbilityDisplayData
         }
     }
 
-    public void SetLabelText(string? text) => ExplanationLabel.Show(text);
+    public void SetLabelText(string? text) => ExplanationLabel.Write(text);
 
     public void SetDisplayState(bool isActive)
     {

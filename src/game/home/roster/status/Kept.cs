@@ -2,7 +2,7 @@ namespace ONYR.UI.Scenes.Myroom;
 
 public partial class AbilityDisplayData
 {
-    public void DisableEmptyAbilityObject() => EmptyAbilityObj.Show(false);
+    public void DisableEmptyAbilityObject() => EmptyAbilityObj.SetShown(false);
 }
 
 public partial class UnitStatusDisplay

@@ -20,10 +20,10 @@ public sealed class SkillStatusDisplay : ComponentBase
 
     public void Setup(MasterSkillData masterSkill)
     {
-        SkillNameLabel.Show(masterSkill.name);
+        SkillNameLabel.Write(masterSkill.name);
         SkillTypeSprite.Show(ImageResourceSetting.Skill.GetSkillTypeSpriteName(masterSkill.magic_flag));
-        RecoveryTimeLabel.Show($"{MasterData.GetSkillParameterFromSkillId(masterSkill.skill_id)?.recovery_time / COVERT_SECOND_NUM}");
-        Explanation.Show(masterSkill.explanation1);
+        RecoveryTimeLabel.Write($"{MasterData.GetSkillParameterFromSkillId(masterSkill.skill_id)?.recovery_time / COVERT_SECOND_NUM}");
+        Explanation.Write(masterSkill.explanation1);
         if (!IconRoot.Exists()) return;
         if (!skillIcon.Exists()) skillIcon = ObjectFactory.Icon.CreateSkillIconExtension(IconRoot)!;
         (skillIcon.IsHoldPress, skillIcon.IsEnableClick) = (IsIconHoldPress, IsIconClick);

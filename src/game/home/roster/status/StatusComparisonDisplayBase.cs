@@ -44,7 +44,7 @@ public abstract class StatusComparisonDisplayBase : ComponentBase
     };
 
     public static void SetObjectListDisplayState(List<SceneObject>? objList, bool isActive) =>
-        objList?.ForEach(each => each.Show(isActive));
+        objList?.ForEach(each => each.SetShown(isActive));
 
     public void InitBaseData() => (baseLevel, baseLimitBreakLevel, baseStatus, beforeAbility) = (0, 0, new(), null);
 
@@ -82,9 +82,9 @@ public abstract class StatusComparisonDisplayBase : ComponentBase
         SetActiveRemoveEquip(isRemove);
     }
 
-    public void SetActivePromptSelect(bool isActive) => PromptSelectObj.Show(isActive);
-    public void SetActiveEmptyEquip(bool isActive) => EmptyEquipObj.Show(isActive);
-    public void SetActiveRemoveEquip(bool isActive) => RemoveEquipObj.Show(isActive);
+    public void SetActivePromptSelect(bool isActive) => PromptSelectObj.SetShown(isActive);
+    public void SetActiveEmptyEquip(bool isActive) => EmptyEquipObj.SetShown(isActive);
+    public void SetActiveRemoveEquip(bool isActive) => RemoveEquipObj.SetShown(isActive);
     public void ReleaseStatusComparisonDisplay() => beforeAbility = null;
 
     protected void CompareWithNothing()

@@ -22,6 +22,6 @@ public sealed class StatusLabel
     public void SetStatus(int hp, int offense, int defense, int special)
     {
         ReadOnlySpan<int> values = [hp, offense, defense, special];
-        for (var i = 0; i < values.Length; i++) this[i].Show($"{(IsPlusSymbol ? PLUS_SYMBOL_TEXT : "")}{values[i]}");
+        for (var i = 0; i < values.Length; i++) this[i].Write($"{(IsPlusSymbol ? PLUS_SYMBOL_TEXT : "")}{values[i]}");
     }
 }

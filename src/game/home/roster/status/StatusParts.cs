@@ -3,16 +3,6 @@ namespace ONYR.UI.Scenes.Myroom;
 /// <summary>Fills the parts of a status display that its template has.</summary>
 internal static class StatusParts
 {
-    public static void Show(this Label? label, string? text)
-    {
-        if (label.Exists()) label.Text = text ?? "";
-    }
-
-    public static void Show(this SceneObject? part, bool isShown)
-    {
-        if (part.Exists()) part.SetActive(isShown);
-    }
-
     public static void Show(this Sprite? sprite, string name)
     {
         if (sprite.Exists()) sprite.SetSpriteName(name);

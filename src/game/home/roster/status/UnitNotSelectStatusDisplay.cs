@@ -17,7 +17,7 @@ public sealed class UnitNotSelectStatusDisplay : ComponentBase
 
     public void Setup()
     {
-        foreach (var text in Texts) text.StatusLabel.Show(text.StatusText);
+        foreach (var text in Texts) text.StatusLabel.Write(text.StatusText);
         if (UnitIconAnchor.IconOfItsOwn<UnitIconExtension>() is UnitIconExtension icon) icon.IsEnableClick = false;
     }
 

@@ -103,11 +103,11 @@ public sealed partial class UnitStatusDisplay : StatusDisplay<UserUnitData, Unit
     private void SetupCommonData(MasterUnitData unit, bool isSelect)
     {
         UnitId = unit.unit_id;
-        UnitNameLabel.Show(ResourceSetting.Text.GetUnitFullNameText(UnitId));
-        TypeLabel.Show(MasterData.WeaponType.Get(unit.weapon_type_id).display_name + TypeSuffixText);
-        MoveSpeedLabel.Show(ResourceSetting.Text.GetMoveSpeedText(unit.move_speed));
-        VoiceActorNameLabel.Show(CHARA_VOICE_PREFIX_TEXT + unit.character_voice);
-        UnitExplanationLabel.Show(unit.explanation);
+        UnitNameLabel.Write(ResourceSetting.Text.GetUnitFullNameText(UnitId));
+        TypeLabel.Write(MasterData.WeaponType.Get(unit.weapon_type_id).display_name + TypeSuffixText);
+        MoveSpeedLabel.Write(ResourceSetting.Text.GetMoveSpeedText(unit.move_speed));
+        VoiceActorNameLabel.Write(CHARA_VOICE_PREFIX_TEXT + unit.character_voice);
+        UnitExplanationLabel.Write(unit.explanation);
         ShowKind(unit);
         RarityIcon.ShowRarity(unit.rarity_id);
         UnitLargeTexture.Show(ImageResourceSetting.Unit.GetUnitLargeTextureName(UnitId, (int)FacialExpressionType.NORMAL));

@@ -16,9 +16,9 @@ public sealed partial class WeaponNotSelectedDisplay : ComponentBase
     public void Setup(Player? ownerPlayer)
     {
         if (!isDisplay) return;
-        NameLabel.Show("武具を選択してください");
-        foreach (var label in NumberLabels) label.Show("0");
-        foreach (var label in TextLabels) label.Show("---");
+        NameLabel.Write("武具を選択してください");
+        foreach (var label in NumberLabels) label.Write("0");
+        foreach (var label in TextLabels) label.Write("---");
         WeaponIconRoot.IconOfItsOwn<WeaponIconExtension>();
     }
 

@@ -90,8 +90,8 @@ public sealed partial class WeaponStatusDisplay : StatusDisplay<UserWeaponData, 
 
     private void SetupCommonData(MasterWeaponData weapon)
     {
-        WeaponNameLabel.Show(weapon.name);
-        WeaponExplanationLabel.Show(weapon.explanation);
+        WeaponNameLabel.Write(weapon.name);
+        WeaponExplanationLabel.Write(weapon.explanation);
         RarityIcon.ShowRarity(weapon.rarity_id);
         ShowKind(weapon);
         WeaponTexture.Show(WeaponTextureSize == TextureSize.LARGE
@@ -104,7 +104,7 @@ public sealed partial class WeaponStatusDisplay : StatusDisplay<UserWeaponData, 
     /// <param name="isRandom">Nobody has the weapon yet, and its abilities will be drawn.</param>
     private void ShowForgingAndAbilities(UserWeaponData record, ClientWeaponData view, bool isRandom)
     {
-        ForgedObj.Show(record.forging_level > 0);
+        ForgedObj.SetShown(record.forging_level > 0);
         ForgingLevelDisplayData.SetLevel(record.forging_level, 0);
         BaseStatusLabel.SetStatus(view.BaseStatus);
         ForgingStatusLabel.SetStatus(view.ForgingStatus);
@@ -123,11 +123,11 @@ public sealed partial class WeaponStatusDisplay : StatusDisplay<UserWeaponData, 
         var (mysteries, grade) =
             (MasterData.Mysteries.Get(parameter.mysteries_id), MasterData.GetMysteriesGaugeRank(parameter.motion_point)?.grade ?? 0);
         MysteriesTypeSprite.Show(ImageResourceSetting.Weapon.GetMysteriesTypeSpriteName(mysteries.magic_flag));
-        MysteriesNameLabel.Show(mysteries.name);
-        MysteriesExplanationLabel.Show(mysteries.explanation1);
-        ChargeSpeedLabel.Show(ResourceSetting.Text.GetMysteriesChargeSpeedText(grade));
+        MysteriesNameLabel.Write(mysteries.name);
+        MysteriesExplanationLabel.Write(mysteries.explanation1);
+        ChargeSpeedLabel.Write(ResourceSetting.Text.GetMysteriesChargeSpeedText(grade));
         MysteriesIncreaseRankSprite.Show(ImageResourceSetting.Weapon.GetMysteriesIncreaseGradeSpriteName(grade));
         MysteriesRangeTexture.Show(ImageResourceSetting.Weapon.GetMysterieseffectTypeGraphTextureName(mysteries.effect_type));
-        EffectRangeText.Show(ResourceSetting.Text.GetMysteriesEffectRangeText(mysteries.effect_range));
+        EffectRangeText.Write(ResourceSetting.Text.GetMysteriesEffectRangeText(mysteries.effect_range));
     }
 }

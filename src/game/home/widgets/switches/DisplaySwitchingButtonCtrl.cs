@@ -22,14 +22,14 @@ public sealed partial class DisplaySwitchingButtonCtrl : ComponentBase
     public void SwitchingDisplayItem(int itemNumber)
     {
         ActiveNum = itemNumber;
-        foreach (var (index, view) in SwitchingItemList.Index()) view.Show(index == itemNumber);
+        foreach (var (index, view) in SwitchingItemList.Index()) view.SetShown(index == itemNumber);
         SetButtonText(itemNumber);
     }
 
     public void SetButtonText(int itemNumber)
     {
         if (itemNumber >= SwitchingItemTextList.Count) return;
-        ButtonLabel.Show(SwitchingItemTextList[itemNumber]);
+        ButtonLabel.Write(SwitchingItemTextList[itemNumber]);
         if (ButtonTextSpriteNameList.ElementAtOrDefault(itemNumber) is { } name) ButtonTextSprite.Show(name);
     }
 

@@ -91,7 +91,7 @@ public sealed partial class DisplaySwitchingCtr : ComponentBase
 
     private void Show(int item, bool isOn)
     {
-        SwitchingItemList[item].Show(isOn);
+        SwitchingItemList[item].SetShown(isOn);
         if (item >= buttons.Count) return;
         var frame = buttons[item].ButtonSprite;
         frame.SpriteName = isOn ? GetOnSprite(item) : GetOffSprite(item);

@@ -20,13 +20,13 @@ public sealed class DisplaySwitchingItem : ComponentBase
     public void SetItemTextSprite(string? spriteName)
     {
         if (!string.IsNullOrEmpty(spriteName)) TextSprite.Show(spriteName);
-        else if (TextSprite.Exists()) TextSprite.SceneObject.SetActive(false);
+        else TextSprite.SetShown(false);
     }
 
     public void SetItemTextLabel(string? labelText)
     {
-        if (!string.IsNullOrEmpty(labelText)) TextLabel.Show(labelText);
-        else if (TextLabel.Exists()) TextLabel.SceneObject.SetActive(false);
+        if (!string.IsNullOrEmpty(labelText)) TextLabel.Write(labelText);
+        else TextLabel.SetShown(false);
     }
 
     [Callable]

@@ -10,8 +10,8 @@ public sealed class SelectStateDisplayController : ComponentBase
 
     public void SetDisplayObjectState(bool isDisplayState)
     {
-        SelectStateObject.Show(isDisplayState);
-        UnselectedStateObject.Show(!isDisplayState);
+        SelectStateObject.SetShown(isDisplayState);
+        UnselectedStateObject.SetShown(!isDisplayState);
     }
 
     protected override void OnEnabled()

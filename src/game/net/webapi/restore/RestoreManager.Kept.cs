@@ -34,7 +34,7 @@ public sealed class RestoreManager : ComponentBase
     public void CloseRestoreWebView()
     {
         if (webView.Exists()) webView.Hide(FadeSeconds);
-        if (linkagePanel.Exists()) linkagePanel.SetActive(false);
+        linkagePanel.SetShown(false);
     }
 
     private void ShowPanel()
@@ -49,7 +49,7 @@ public sealed class RestoreManager : ComponentBase
             }
             else Debug.Log("Prefab is not linked : LinkagePanelName");
         }
-        if (linkagePanel.Exists()) linkagePanel.SetActive(true);
+        linkagePanel.SetShown(true);
     }
 
     private WebView FindWebView()

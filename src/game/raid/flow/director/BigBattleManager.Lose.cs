@@ -158,7 +158,7 @@ public sealed partial class BigBattleManager
         Clock.Scale = DEFAULT_PLAY_SPEED;
         PlayEndSounds(VoiceCategory.SecondCategory.BATTLE_LOSE, SoundResourceSetting.JINGLE.InGame.JingleLoseName());
         WinEffectRoot.SetActive(false);
-        if (LoseEffectRoot.Exists()) LoseEffectRoot.SetActive(true);
+        LoseEffectRoot.SetShown(true);
     }
 
     /// <summary>Leaves the room service at once.</summary>

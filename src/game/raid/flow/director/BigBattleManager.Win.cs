@@ -130,7 +130,7 @@ public sealed partial class BigBattleManager
 
     public void WinTrigger()
     {
-        if (EnemyDefeatEffectRoot.Exists()) EnemyDefeatEffectRoot.SetActive(false);
+        EnemyDefeatEffectRoot.SetShown(false);
         CommonUI.DisableInputBlock();
         StartGesture();
         if (!isGameOver) winning ??= StartRoutine(Celebrate());

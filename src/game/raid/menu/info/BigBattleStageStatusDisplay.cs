@@ -14,10 +14,10 @@ public sealed class BigBattleStageStatusDisplay : ComponentBase
     public void Setup(MasterBigBattleStageData stage)
     {
         var advice = MasterData.BigBattleStageAdvice[stage.big_battle_stage_advice_id];
-        BigBattleNameLabel.Show(string.Format(BIG_BATTLE_NAME, MasterData.BigBattleArea[stage.big_battle_area_id].name, stage.name));
-        ClearConditionsLabel.Show(stage.goal);
+        BigBattleNameLabel.Write(string.Format(BIG_BATTLE_NAME, MasterData.BigBattleArea[stage.big_battle_area_id].name, stage.name));
+        ClearConditionsLabel.Write(stage.goal);
         StageTexture.Show(ImageResourceSetting.BigBattle.BigBattleAreaSelect.StageTextureName(stage.big_battle_area_id));
         AttributeIcon.Show(ImageResourceSetting.BigBattle.BigBattleStageInfo.EnemyAttributeIconName(advice.recommend_attribute_id));
-        StageAdviceLabel.Show(advice.explanation);
+        StageAdviceLabel.Write(advice.explanation);
     }
 }

@@ -44,7 +44,7 @@ public sealed class MatchingPlayerStatusDisplay : ComponentBase
 
     public void UpdateChangingRoleSetPopup(RealtimeTable customProperties)
     {
-        if (ChangingRolePopup.Exists()) ChangingRolePopup.SetActive(PlayerPropertiesData.GetDeckChangingStatus(customProperties));
+        ChangingRolePopup.SetShown(PlayerPropertiesData.GetDeckChangingStatus(customProperties));
     }
 
     public void Release()

@@ -27,7 +27,7 @@ public sealed class RescueRequestListWindow : RoomWindow
 
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {
-        if (notification.Exists()) notification.SetActive(WindowCtrl.RescueDataCount > 0);
+        notification.SetShown(WindowCtrl.RescueDataCount > 0);
         WindowCtrl.Release();
         return null;
     }

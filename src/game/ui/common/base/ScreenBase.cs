@@ -42,10 +42,7 @@ public abstract partial class ScreenBase : NavigationScreen, IClickGate
     public virtual void EnableInputBlock() => Block(true);
     public virtual void DisableInputBlock() => Block(false);
 
-    private void Block(bool isOn)
-    {
-        if (InputBlockObject.Exists()) InputBlockObject.SetActive(isOn);
-    }
+    private void Block(bool isOn) => InputBlockObject.SetShown(isOn);
 
     public override Task LoadScreenAsync(ScreenParameter? parameter)
     {

@@ -22,8 +22,8 @@ public sealed class CoinDisplay : ComponentBase
 
     public void SetCoinLabel(int totalCoin, int paidCoin)
     {
-        if (TotalCoinLabel.Exists()) TotalCoinLabel.Text = $"{totalCoin}";
-        if (PaidCoinLabel.Exists()) PaidCoinLabel.Text = $"{paidCoin}";
+        TotalCoinLabel.Write($"{totalCoin}");
+        PaidCoinLabel.Write($"{paidCoin}");
     }
 
     protected override void OnEnabled()

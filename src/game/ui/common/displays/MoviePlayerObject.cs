@@ -64,9 +64,9 @@ public sealed partial class MoviePlayerObject : ComponentBase
         {
             movieController.Play();
             CommonUI.SetActiveTapEffect(false);
-            if (SkipButton.Exists()) SkipButton.SetActive(true);
+            SkipButton.SetShown(true);
             yield return WaitPlayMovie();
-            if (SkipButton.Exists()) SkipButton.SetActive(false);
+            SkipButton.SetShown(false);
             if (movieController.GetComponent<MoviePlayerBindCtrl>() is MoviePlayerBindCtrl archives) yield return archives.UnbindAsync();
             movieController = null;
         }

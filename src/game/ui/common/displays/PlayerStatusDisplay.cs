@@ -44,10 +44,10 @@ public partial class PlayerStatusDisplay : ComponentBase
     public void Setup(Player ownerData, LoginDisplayType type)
     {
         if (ownerData.Status is not { } status) return;
-        Show(PlayerIdLabel, $"{status.user_id}");
+        PlayerIdLabel.Write($"{status.user_id}");
         SetProfile(status.name, status.comment, status.rank);
         SetupExpData(status.experience_value);
-        Show(NextRankLabel, $"{remainingNeedExp}");
+        NextRankLabel.Write($"{remainingNeedExp}");
         SetExpGaugeMaxValue(nextUserGrow is null || nowUserGrow is null
             ? 0 : nextUserGrow.sum_experience_value - nowUserGrow.sum_experience_value);
         SetExpGaugeCurrentValue(currentExp - (nowUserGrow?.sum_experience_value ?? 0), isInterpolate: false);
@@ -70,11 +70,11 @@ public partial class PlayerStatusDisplay : ComponentBase
     {
         SetName(name);
         SetComment(string.IsNullOrEmpty(comment) ? MyroomConst.NO_COMMENT : comment);
-        Show(RankLabel, $"{rank}");
+        RankLabel.Write($"{rank}");
     }
 
     private void SetFriends(int count, MasterUserGrowData? grow) =>
-        Show(FriendNumLabel, string.Format(FRIEND_NUMBER_TEXT_FORMAT, count, grow?.max_friend_number ?? 0));
+        FriendNumLabel.Write(string.Format(FRIEND_NUMBER_TEXT_FORMAT, count, grow?.max_friend_number ?? 0));
 
     public void SetupExpData(int nowValue)
     {
@@ -100,8 +100,8 @@ public partial class PlayerStatusDisplay : ComponentBase
     public void SetSoulAmount(double amount, bool isInterpolate) =>
         Set(soul, amount, isInterpolate, SoulLabel, ParameterLabelExtensions.SetSoulAmount);
 
-    public void SetName(string name) => Show(NameLabel, name);
-    public void SetComment(string comment) => Show(CommentLabel, comment);
+    public void SetName(string name) => NameLabel.Write(name);
+    public void SetComment(string comment) => CommentLabel.Write(comment);
 
     public void SetLoginTime(string loginTime, LoginDisplayType type)
     {
@@ -127,7 +127,7 @@ public partial class PlayerStatusDisplay : ComponentBase
             BigBattleRankSprite.Atlas = AtlasLoader.GetAtlas(ImageResourceSetting.Atlas.GetRankPlateAtlasName(bigBattleRankId));
             BigBattleRankSprite.SpriteName = ImageResourceSetting.Battle.BattleResult.GetRankPlateBaseName(bigBattleRankId);
         }
-        Show(BigBattleRankLabel, "");
+        BigBattleRankLabel.Write("");
     }
 
     protected override void Frame()
@@ -163,10 +163,5 @@ public partial class PlayerStatusDisplay : ComponentBase
         if (!value.Advance(Clock.Delta)) return;
         if (label.Exists()) show(label, value.Shown);
         if (value.Shown == value.Target) completed?.Invoke();
-    }
-
-    private static void Show(Label? label, string text)
-    {
-        if (label.Exists()) label.Text = text;
     }
 }

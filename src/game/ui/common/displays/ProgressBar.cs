@@ -12,7 +12,7 @@ public sealed class ProgressBar : Component
     {
         progressMax = max;
         ProgressGauge.Value = 0;
-        if (ProgressLabel.Exists()) ProgressLabel.Text = "0%";
+        ProgressLabel.Write("0%");
     }
 
     public void UpdateProgress(int progress)
@@ -20,6 +20,6 @@ public sealed class ProgressBar : Component
         if (progressMax == 0) return;
         var part = Math.Round(progress / (double)progressMax, 3, MidpointRounding.AwayFromZero);
         ProgressGauge.Value = (float)part;
-        if (ProgressLabel.Exists()) ProgressLabel.Text = $"{(float)Math.Min(part * 100, 100):F1}%";
+        ProgressLabel.Write($"{(float)Math.Min(part * 100, 100):F1}%");
     }
 }

@@ -62,7 +62,7 @@ public sealed class GuideWindowController : ComponentBase
         if (GetViewItem((int)format.formatType) is not GuidePopUpInfo view) return;
         Show(view.TopImage, TUTORIAL_IMAGE_NAME + format.imageName);
         if (view.CharImage.Exists()) Show(view.CharImage, format.charTalk.charIconName);
-        if (view.CharMessage.Exists()) view.CharMessage.Text = format.charTalk.talkText;
+        view.CharMessage.Write(format.charTalk.talkText);
     }
 
     private void Show(TextureWidget widget, string textureName)

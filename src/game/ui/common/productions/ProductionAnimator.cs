@@ -77,7 +77,7 @@ public sealed partial class ProductionAnimator : ProductionDataBase
     {
         (this.loopCount, nowPlayCount, IsPlaying) = (loopCount, 0, true);
         if (!Animator.Exists()) return;
-        if (ProductRoot.Exists()) ProductRoot.SetActive(true);
+        ProductRoot.SetShown(true);
         SetAnimatorProductActive(true);
         if (EffectLinkController.Exists())
         {

@@ -75,7 +75,7 @@ public sealed class ProductionParticle : ProductionDataBase
 
     protected override void ExecutePlay()
     {
-        if (Particle.Exists()) Particle.SceneObject.SetActive(true);
+        Particle.SetShown(true);
         StartRoutine(Send());
     }
 

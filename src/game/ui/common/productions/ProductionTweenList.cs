@@ -87,7 +87,7 @@ public sealed partial class ProductionTweenList : ProductionDataBase
     private bool Show(int index)
     {
         var tween = ProductTweenList[index].PlayTween;
-        if (tween.Exists()) tween.SceneObject.SetActive(index < PlayNum);
+        tween.SetShown(index < PlayNum);
         return index < PlayNum;
     }
 }

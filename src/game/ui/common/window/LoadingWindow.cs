@@ -132,7 +132,7 @@ public sealed partial class LoadingWindow : UnmanagedWindowBase
 
     private Task? ShowMisc(bool isShown)
     {
-        if (MiscRoot.Exists()) MiscRoot.SetActive(isShown);
+        MiscRoot.SetShown(isShown);
         return null;
     }
 

@@ -41,7 +41,7 @@ public sealed class EnemyTargetIconEffectLoder : ComponentBase
         }
         finally
         {
-            if (effect.Exists()) effect.SceneObject.SetActive(false);
+            effect.SetShown(false);
         }
     }
 }

@@ -53,10 +53,7 @@ public sealed class EnemyTargetVisualizer : ComponentBase
         enemyTargetVisualSprite.TakeNaturalSize();
     }
 
-    public void ChangeActiveIconEffect(bool isActive)
-    {
-        if (iconEffect.Exists()) iconEffect.SetActive(isActive);
-    }
+    public void ChangeActiveIconEffect(bool isActive) => iconEffect.SetShown(isActive);
 
     public IEnumerator LoadIconEffect() => AssetLoader.Instance.LoadAsync<SceneObject>(
         ResourceSetting.Animation.Ingame.GetIconTargetEnemyEffectABName(),

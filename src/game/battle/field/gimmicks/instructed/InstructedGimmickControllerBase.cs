@@ -127,10 +127,7 @@ public partial class InstructedGimmickControllerBase
         else if (state == InstructedGimmickState.ACTIVE) InstructedActive(playEffect: false);
     }
 
-    protected void SwitchColliders(bool isOn)
-    {
-        if (ColliderRoot.Exists()) ColliderRoot.SetActive(isOn);
-    }
+    protected void SwitchColliders(bool isOn) => ColliderRoot.SetShown(isOn);
 
     /// <summary>Completes the switch after its effect. The stage runs that routine, since those of a hidden field would stop.</summary>
     private void Switch(InstructedGimmickState state, IEnumerator completion, Action? callback)

@@ -24,7 +24,7 @@ public sealed class UnitBuildupBaseSelectScreenController : ComponentBase
 
     public static void SetObjListDisplayState(SceneObject?[]? objects, bool isActive)
     {
-        foreach (var each in objects ?? []) each.Show(isActive);
+        foreach (var each in objects ?? []) each.SetShown(isActive);
     }
 
     public Task SetupAsync(UnitBuildupBaseSelectScreen screen, UnitBuildupBaseSelectScreenParameter screenParam)

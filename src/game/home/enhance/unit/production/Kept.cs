@@ -4,7 +4,7 @@ public partial class UnitBuildupProductionBase
 {
     public static Task InactiveProductTask(SceneObject productObj, Action? onComplete) => Task.Empty().OnEnd(() =>
     {
-        productObj.Show(false);
+        productObj.SetShown(false);
         onComplete?.Invoke();
     });
 

@@ -48,7 +48,7 @@ public sealed class UnitStoryReleaseWindow : WindowBase
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         windowParam = (UnitStoryReleaseWindowParameter)parameter!;
-        StoryNameLabel.Show(MasterData.UnitStory.Values.FirstOrDefault(story => story.unit_story_id == windowParam.releaseStoryId)?.name);
+        StoryNameLabel.Write(MasterData.UnitStory.Values.FirstOrDefault(story => story.unit_story_id == windowParam.releaseStoryId)?.name);
         OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.STORY_UNLOCK));
         return windowParam.isLoadAtlas && AtlasLoader.Exists() ? new Task(AtlasLoader.LoadAsync()) : null;
     }

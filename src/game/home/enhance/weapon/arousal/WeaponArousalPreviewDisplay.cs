@@ -41,7 +41,7 @@ public sealed class WeaponArousalPreviewDisplay : WeaponPreviewDisplay
         var isKnown = UserData.IsVestedWeapon(after.base_weapon_id, after.weapon_id);
         WeaponNameLabel.Text = after.name;
         AfterStars.Show(before.rarity_id, gained, RarityIconType.ORANGE);
-        AfterStepLabel.Show(string.Format(LEVEL_FORMAT, copy.level, EnhancementRules.MaxLevelOf(copy)));
+        AfterStepLabel.Write(string.Format(LEVEL_FORMAT, copy.level, EnhancementRules.MaxLevelOf(copy)));
         LimitBreakDisplay.Setup(copy.limit_break_level);
         ShowPicture(isKnown ? after : null, isSecret: !isKnown);
         AfterLabels.ShowChange(weapon, copy, SetParamater);
@@ -50,11 +50,11 @@ public sealed class WeaponArousalPreviewDisplay : WeaponPreviewDisplay
     /// <summary>Shows a weapon that has no further form, or the empty view for none.</summary>
     public void SetBaseWeapon(MasterWeaponData? row)
     {
-        WeaponNameLabel.Show(row?.name);
+        WeaponNameLabel.Write(row?.name);
         AfterStars.Show(0, row?.rarity_id ?? 0, RarityIconType.GRAY);
         LimitBreakDisplay.Setup(0);
         ShowPicture(null, isSecret: false);
-        foreach (var label in (Label?[])[AfterStepLabel, AfterLabels[0], AfterLabels[1], AfterLabels[2], AfterLabels[3]]) label.Show("");
+        foreach (var label in (Label?[])[AfterStepLabel, AfterLabels[0], AfterLabels[1], AfterLabels[2], AfterLabels[3]]) label.Write("");
     }
 
     public void ResetDisplay() => SetBaseWeapon(null);

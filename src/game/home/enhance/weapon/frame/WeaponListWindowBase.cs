@@ -73,7 +73,7 @@ public abstract class WeaponListWindowBase<TScreen, TParameter> : WeaponWindowBa
             OnUpdateFavorite(icon);
         };
         pager.OnChangePage = OnChangePage;
-        NotExistWeaponLabel.Show(!HasWeapons);
+        NotExistWeaponLabel.SetShown(!HasWeapons);
         foreach (var part in DisplaySwitchObjects) part.SetActive(HasWeapons);
         selectWeaponId = CanSelectUserWeapon(StartSelectUserWeaponId) ? StartSelectUserWeaponId : 0;
         pager.Setup(weapons, Player, selectWeaponId, displayPageNum: 1);

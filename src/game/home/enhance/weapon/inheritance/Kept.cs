@@ -43,7 +43,7 @@ public partial class WeaponInheritanceSlot
     public void SetInheritance()
     {
         AbilityLabel.Text = "";
-        InheritanceObj.Show(true);
+        InheritanceObj.SetShown(true);
     }
 }
 

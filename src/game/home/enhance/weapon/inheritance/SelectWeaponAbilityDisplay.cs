@@ -51,7 +51,7 @@ public sealed partial class SelectWeaponAbilityDisplay : ComponentBase
 
     public void SetWeaponDisplayRootActive(bool isExistWeapon)
     {
-        SelectedDisplayRoot.Show(isExistWeapon);
-        NotSelectedDisplayRoot.Show(!isExistWeapon);
+        SelectedDisplayRoot.SetShown(isExistWeapon);
+        NotSelectedDisplayRoot.SetShown(!isExistWeapon);
     }
 }

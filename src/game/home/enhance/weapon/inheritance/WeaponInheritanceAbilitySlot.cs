@@ -22,7 +22,7 @@ public sealed partial class WeaponInheritanceAbilitySlot : ComponentBase
     {
         AbilityData = record;
         AbilityLabel.Text = MyRoomWeaponConst.GetAbilityName(AbilityId);
-        InheritanceObj.Show(AbilityId < 1);
+        InheritanceObj.SetShown(AbilityId < 1);
     }
 
     public void SetSelectButton(bool isSelect)
@@ -34,12 +34,9 @@ public sealed partial class WeaponInheritanceAbilitySlot : ComponentBase
 
     public void SetSelectButtonAction(Action<WeaponInheritanceAbilitySlot>? action) => selectAction = action;
 
-    public void SetSelectButtonActive(bool isActive)
-    {
-        if (SelectButton.Exists()) SelectButton.SceneObject.SetActive(isActive);
-    }
+    public void SetSelectButtonActive(bool isActive) => SelectButton.SetShown(isActive);
 
-    public void SetIconActive(bool isActive) => IconObject.Show(isActive);
+    public void SetIconActive(bool isActive) => IconObject.SetShown(isActive);
 
     protected override void Created()
     {

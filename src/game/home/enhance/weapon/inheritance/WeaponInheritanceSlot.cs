@@ -51,7 +51,7 @@ public sealed partial class WeaponInheritanceSlot : ComponentBase
     public void SetAbility(int abilityId)
     {
         (AbilityId, AbilityLabel.Text) = (abilityId, MyRoomWeaponConst.GetAbilityName(abilityId));
-        InheritanceObj.Show(abilityId < 1);
+        InheritanceObj.SetShown(abilityId < 1);
     }
 
     public void SetCheckBoxEnabled(bool isEnabled)
@@ -59,7 +59,7 @@ public sealed partial class WeaponInheritanceSlot : ComponentBase
         if (CheckBox.Exists()) CheckBox.IsActive = isEnabled;
     }
 
-    public void SetGrayOutEnabled(bool isEnabled) => GrayOutObject.Show(isEnabled);
+    public void SetGrayOutEnabled(bool isEnabled) => GrayOutObject.SetShown(isEnabled);
 
     public void SetLabelColor(Colour color) => AbilityLabel.Colour = color;
 

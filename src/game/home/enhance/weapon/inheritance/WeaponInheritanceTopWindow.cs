@@ -29,7 +29,7 @@ public sealed partial class WeaponInheritanceTopWindow : WeaponWindowBase<Weapon
             return SetupWeapon(weapon, icon!, AbilityDisplay, ThumbnailIcon.TEMPLATE_SIZE, IconDepth);
         }
 
-        public void SetActiveGrayOutObject(bool isActive) => GrayOutObject.Show(isActive);
+        public void SetActiveGrayOutObject(bool isActive) => GrayOutObject.SetShown(isActive);
 
         public void Release()
         {

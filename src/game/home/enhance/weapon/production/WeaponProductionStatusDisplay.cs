@@ -38,9 +38,9 @@ public sealed class WeaponProductionStatusDisplay : ComponentBase
     public static ClientDeckData.BasicStatus SetStatus(UserWeaponData userWeaponData, StatusLabel statusLabel)
     {
         var view = WeaponCommonLogic.ViewOf(userWeaponData);
-        statusLabel.LevelLabel.Show($"{view.Level}");
-        statusLabel.LevelMaxLabel.Show($"{view.MaxLevel}");
-        statusLabel.ForgingLabel.Show(MyRoomWeaponConst.ForgingText(userWeaponData.forging_level));
+        statusLabel.LevelLabel.Write($"{view.Level}");
+        statusLabel.LevelMaxLabel.Write($"{view.MaxLevel}");
+        statusLabel.ForgingLabel.Write(MyRoomWeaponConst.ForgingText(userWeaponData.forging_level));
         statusLabel.Values.SetStatus(view.Status);
         return view.Status;
     }
@@ -86,8 +86,8 @@ public sealed class WeaponProductionStatusDisplay : ComponentBase
         foreach (var (column, abilityId) in new[] { (BeforeStatusLabel, baseAbilityId), (AfterStatusLabel, materialAbilityId) })
         {
             column.AbilityIcon.Show(isMainAbility ? MyRoomWeaponConst.MAIN_ABILITY_ICON_NAME : MyRoomWeaponConst.SUB_ABILITY_ICON_NAME);
-            column.AbilityLabel.Show(MyRoomWeaponConst.GetAbilityName(abilityId));
-            column.InheritanceObj.Show(abilityId < 1);
+            column.AbilityLabel.Write(MyRoomWeaponConst.GetAbilityName(abilityId));
+            column.InheritanceObj.SetShown(abilityId < 1);
         }
     }
 

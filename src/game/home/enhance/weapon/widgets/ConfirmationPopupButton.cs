@@ -8,7 +8,7 @@ public sealed class ConfirmationPopupButton
     [Authored] public Button CancelButton { get; set; } = null!;
     [Authored] private SceneObject CollisionCover { get; set; } = null!;
 
-    public bool isCollisionCover { set => CollisionCover.Show(value); }
+    public bool isCollisionCover { set => CollisionCover.SetShown(value); }
 
     /// <summary>To be run on the screen, which outlives the pop-up: a request that was charged must reach the cache.</summary>
     public IEnumerator SendAsync(IEnhancement operation, Action show)

@@ -13,7 +13,7 @@ public sealed class PopupFrame : ComponentBase
 
     public void ShowWarning(bool isShown, int warningHeight, int addedHeight = 0)
     {
-        WarningObject.Show(isShown);
+        WarningObject.SetShown(isShown);
         SetHeight(DefaultHeight + addedHeight + (isShown ? warningHeight : 0));
     }
 

@@ -21,8 +21,8 @@ public sealed partial class SelectWeaponStatusDisplay : ComponentBase
 
     public void SetWeaponDisplayRootActive(bool isExistWeapon)
     {
-        SelectedDisplayRoot.Show(isExistWeapon);
-        NotSelectedDisplayRoot.Show(!isExistWeapon);
+        SelectedDisplayRoot.SetShown(isExistWeapon);
+        NotSelectedDisplayRoot.SetShown(!isExistWeapon);
     }
 
     public void Release() => StatusDisplay.Release();

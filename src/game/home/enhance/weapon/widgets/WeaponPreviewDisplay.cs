@@ -21,13 +21,13 @@ public abstract class WeaponPreviewDisplay : ComponentBase
     protected void ShowBefore(UserWeaponData weapon, string step)
     {
         Weapon = weapon;
-        BeforeStepLabel.Show(step);
+        BeforeStepLabel.Write(step);
         if (WeaponStatusDisplay.Exists()) WeaponStatusDisplay.Setup(weapon, UserData.Player);
     }
 
     protected void ShowAfter(string step, Action<UserWeaponData> change)
     {
-        AfterStepLabel.Show(step);
+        AfterStepLabel.Write(step);
         if (AfterStepLabel.Exists() && BeforeStepLabel.Exists())
             AfterStepLabel.Colour = step == BeforeStepLabel.Text ? MyRoomWeaponConst.COLOR_BLACK : MyRoomWeaponConst.COLOR_RED;
         if (Weapon is not null) AfterLabels.ShowChange(Weapon, Weapon.Changed(change), WeaponCommonLogic.SetLabelColor);

@@ -89,7 +89,7 @@ public sealed class OnyrSwitch : ComponentBase
 
     private void ShowMark(bool isOn)
     {
-        if (ToggleONSprite.Exists()) ToggleONSprite.SceneObject.SetActive(isOn);
-        if (ToggleOFFSprite.Exists()) ToggleOFFSprite.SceneObject.SetActive(!isOn);
+        ToggleONSprite.SetShown(isOn);
+        ToggleOFFSprite.SetShown(!isOn);
     }
 }

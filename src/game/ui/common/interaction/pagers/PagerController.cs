@@ -56,7 +56,7 @@ public sealed partial class PagerController : FlickRecogniser
     public void SetMaxPageNum(int listCount, int onePageIconNum)
     {
         maxPageNum = (int)Math.Ceiling((double)listCount / onePageIconNum);
-        if (MaxPageLabel.Exists()) MaxPageLabel.Text = $"{maxPageNum}";
+        MaxPageLabel.Write($"{maxPageNum}");
     }
 
     public void SetFirstPageNum(int startPageNum)
@@ -80,8 +80,8 @@ public sealed partial class PagerController : FlickRecogniser
 
     public void UpdateArrowButton(int nowPage, int maxPage)
     {
-        if (RightArrow.Exists()) RightArrow.SetActive(nowPage < maxPage);
-        if (LeftArrow.Exists()) LeftArrow.SetActive(nowPage > MIN_PAGE_NUM);
+        RightArrow.SetShown(nowPage < maxPage);
+        LeftArrow.SetShown(nowPage > MIN_PAGE_NUM);
     }
 
     // The arrows are silent; flicks are not.
@@ -124,7 +124,7 @@ public sealed partial class PagerController : FlickRecogniser
 
     private void Show(int now, int max)
     {
-        if (NowPageLabel.Exists()) NowPageLabel.Text = $"{now}";
+        NowPageLabel.Write($"{now}");
         UpdateArrowButton(now, max);
     }
 

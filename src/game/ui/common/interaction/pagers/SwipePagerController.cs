@@ -85,7 +85,7 @@ public sealed partial class SwipePagerController : ComponentBase
         // A grid has no room for hidden pages.
         if (PageItemGrid.Exists()) pages.RemoveAll(page => !page.ActiveSelf);
         foreach (var page in pages) AddPage(page);
-        if (PagerRootObj.Exists()) PagerRootObj.SetActive(MaxPageNum > 1);
+        PagerRootObj.SetShown(MaxPageNum > 1);
         if (PageItemGrid.Exists()) PageItemGrid.LayOut();
         PageIconGrid.LayOut();
         CenterOnChild.Finished.Add(OnCenterFinished);
@@ -230,8 +230,5 @@ public sealed partial class SwipePagerController : ComponentBase
         while (!isFinishCentering) yield return null;
     }
 
-    private void SetOperationRestrictionObjState(bool isActive)
-    {
-        if (OperationRestrictionObj.Exists()) OperationRestrictionObj.SetActive(isActive);
-    }
+    private void SetOperationRestrictionObjState(bool isActive) => OperationRestrictionObj.SetShown(isActive);
 }
