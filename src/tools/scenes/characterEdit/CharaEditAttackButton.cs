@@ -4,16 +4,16 @@ namespace ONYR.UI.Scenes.Tools.BattleCharacterEdit;
 public sealed class CharaEditAttackButton : ComponentBase
 {
     private int attackId;
-    private BattleCharacterController? character;
+    private BattleCharacterController? questChara;
 
     [Authored] private Label noLabel { get; set; } = null!;
 
     public void Setup(BattleCharacterController targetChara, int attackId) =>
-        (character, this.attackId, noLabel.Text) = (targetChara, attackId, $"{attackId}");
+        (questChara, this.attackId, noLabel.Text) = (targetChara, attackId, $"{attackId}");
 
     [Callable]
     public void Attack()
     {
-        if (character.Exists()) character.Attack(attackId);
+        if (questChara.Exists()) questChara.Attack(attackId);
     }
 }
