@@ -74,6 +74,7 @@ internal sealed unsafe class GlLayers(GL gl)
         gl.Disable(EnableCap.Blend);
         gl.DrawArrays(PrimitiveType.Triangles, 0, (uint)picture.SolidCorners);
         gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.DrawArrays(PrimitiveType.Triangles, picture.SolidCorners, (uint)(picture.AllCorners - picture.SolidCorners));
     }
 

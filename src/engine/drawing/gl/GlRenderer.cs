@@ -46,8 +46,6 @@ internal sealed unsafe class GlRenderer
         gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, stride, (void*)12);
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)20);
         for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
-        gl.Enable(EnableCap.Blend);
-        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.FrontFace(FrontFaceDirection.CW);
         gl.DepthFunc(DepthFunction.Lequal);
         gl.Enable(EnableCap.ScissorTest);
@@ -99,6 +97,7 @@ internal sealed unsafe class GlRenderer
         var (name, code) = Shader.BuiltIn.ElementAt(fades ? 0 : practised - 1);
         if (!programs.TryGetValue((name, fades), out var known)) programs[(name, fades)] = known = new GlProgram(gl, name, code, fades);
         known?.Use();
+        Blend(name);
         textures.BindPractice();
         if (quads == 0) MakeQuads(1);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, quadBuffer);
@@ -320,7 +319,7 @@ internal sealed unsafe class GlRenderer
             if (found.Light >= 0) gl.Uniform3(found.Light, light.R, light.G, light.B);
             Switch(EnableCap.DepthTest, found.IsSolid);
             Switch(EnableCap.CullFace, found.IsSolid);
-            Switch(EnableCap.Blend, name != Shader.Ground);
+            Blend(name);
         }
         var colour = material?.Colour ?? Colour.White;
         var part = material?.TexturePlace ?? Rect.Unit;
@@ -331,6 +330,13 @@ internal sealed unsafe class GlRenderer
         textures.Bind(0, material?.Texture, material?.Repeats ?? false, level);
         program.SetFades(fades);
         return true;
+    }
+
+    /// <summary>Light covers nothing. To work that out for each pixel would cost a fifth more without a card.</summary>
+    private void Blend(string shader)
+    {
+        Switch(EnableCap.Blend, shader != Shader.Ground);
+        gl.BlendFunc(BlendingFactor.One, shader is Shader.Additive or Shader.Glow ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha);
     }
 
     private void Switch(EnableCap what, bool isOn)
