@@ -23,6 +23,7 @@ internal sealed unsafe class GlRenderer
     private ScreenPlace screen;
     private GlProgram? program;
     private Matrix4x4 toClip;
+    private Vector2 size;
     private Vector4 fades;
     private Colour light;
     private long nextSweep;
@@ -188,12 +189,16 @@ internal sealed unsafe class GlRenderer
         gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
         Clear(camera, list.Calls[pass.FirstCall..pass.EndCall]);
         toClip = camera.View * camera.Projection;
+        size = new(area.Width, area.Height);
         if (camera.IsOrthographic) (toClip.M41, toClip.M42) = (WholePixels(toClip.M41, area.Width), WholePixels(toClip.M42, area.Height));
+        // Nothing needs to be drawn where something covers it.
+        var hidden = (int)(camera.Covered * area.Height);
+        var seen = area with { Y = area.Y + hidden, Height = area.Height - hidden };
         var next = pass.FirstCall;
         for (; layers is not null && layer < list.Layers.Length && list.Layers[layer].EndCall <= pass.EndCall; layer++)
         {
             var still = list.Layers[layer];
-            Draw(list.Calls[next..still.FirstCall], area);
+            Draw(list.Calls[next..still.FirstCall], seen);
             next = still.EndCall;
             if (layers.Begin(layer, still.Look, area, window))
             {
@@ -205,7 +210,7 @@ internal sealed unsafe class GlRenderer
             gl.BindVertexArray(vertexArray);
             gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         }
-        Draw(list.Calls[next..pass.EndCall], area);
+        Draw(list.Calls[next..pass.EndCall], seen);
         var components = camera.SceneObject.Components;
         for (var i = 0; i < components.Count; i++)
             if (components[i] is ScreenEffect { IsLive: true } effect) Apply(effect);
@@ -232,17 +237,17 @@ internal sealed unsafe class GlRenderer
                 gl.Scissor(x, y, (uint)width, (uint)height);
                 fades = GlProgram.FadesOf(y, y + height, fade * screen.Height / GameScreen.Height);
             }
-            Draw(call, ShaderOf(call.Material), area);
+            Draw(call, ShaderOf(call.Material));
         }
         gl.Disable(EnableCap.StencilTest);
     }
 
-    private void Draw(in DrawCall call, string shader, ScreenPlace area)
+    private void Draw(in DrawCall call, string shader)
     {
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, call.IsQuads ? quadBuffer : indexBuffer);
         for (int from = call.FirstIndex, end = from + call.IndexCount, next; from < end; from = next)
         {
-            (var level, next) = levels?.Next(call, from, toClip, new(area.Width, area.Height)) ?? (null, end);
+            (var level, next) = levels?.Next(call, from, toClip, size) ?? (null, end);
             if (!Use(call.Material, shader, level)) return;
             gl.DrawElements(PrimitiveType.Triangles, (uint)(next - from), DrawElementsType.UnsignedInt, (void*)(from * sizeof(int)));
         }
@@ -276,7 +281,7 @@ internal sealed unsafe class GlRenderer
             if (!hasSought || !isSought && call.Material?.Shader != Shader.Figure) continue;
             // The sought figure clears the marks on its pixels, so that nothing else needs to.
             gl.StencilFunc(StencilFunction.Always, isSought ? 0 : 1, 1);
-            Draw(call, isSought ? Shader.Sought : Shader.Covering, area);
+            Draw(call, isSought ? Shader.Sought : Shader.Covering);
         }
         gl.ColorMask(true, true, true, true);
         gl.StencilFunc(StencilFunction.Equal, 1, 1);
