@@ -20,7 +20,7 @@ public sealed class NovelOnyrBackLogItem : ComponentBase
         (Talker.Text, Message.Text) = (talker, text);
         // What stands on the paper stands in its middle, with a name or without.
         var top = (Message.PrintedSize.Y + (talker.Length > 0 ? TalkerHeight : 0)) / 2;
-        Talker.Transform.LocalPosition = Talker.Transform.LocalPosition with { Y = top - TalkerHeight / 2 };
-        Message.Transform.LocalPosition = Message.Transform.LocalPosition with { Y = talker.Length > 0 ? top - TalkerHeight : top };
+        Talker.Transform.SetLocalY(top - TalkerHeight / 2);
+        Message.Transform.SetLocalY(talker.Length > 0 ? top - TalkerHeight : top);
     }
 }

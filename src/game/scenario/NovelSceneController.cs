@@ -104,9 +104,7 @@ public sealed partial class NovelSceneController : ComponentBase
         NavigationHelper.GoToScene(parameter.goBackSceneType, next);
     }
 
-    private static void OnEndPage(StoryRow _) => Play(OutGameSEKind.NOVEL_END_PAGE);
-
-    private static void Play(OutGameSEKind kind) => OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(kind));
+    private static void OnEndPage(StoryRow _) => OnyrSound.Instance.PlaySE(OutGameSEKind.NOVEL_END_PAGE);
 
     /// <summary>The question whether to skip is open.</summary>
     public bool IsAsking => commonWindowHelper?.CommonWindow is CommonWindow { IsActive: true };
@@ -116,7 +114,7 @@ public sealed partial class NovelSceneController : ComponentBase
     {
         var window = commonWindowHelper?.CommonWindow;
         if (!window.Exists() || window.IsActive) return;
-        Play(OutGameSEKind.DECISION);
+        OnyrSound.Instance.PlaySE(OutGameSEKind.DECISION);
         window.AutoResize(true);
         commonWindowHelper!.SetButtonsOutFrame(Kind.OK, Kind.QUIT);
         commonWindowHelper.OnActionOutFrameCenter = Engine.EndScenario;

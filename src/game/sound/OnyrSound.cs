@@ -165,6 +165,7 @@ public sealed partial class OnyrSound : Component
 
     // Effects: five at once; a sixth takes over the one that was started first.
 
+    public void PlaySE(OutGameSEKind sound) => PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(sound));
     public void PlaySE(string seName, float? volume = null) => StartRoutine(PlaySEAsync(seName, GetFormatedVolume(volume, SEVolume)));
     public IEnumerator PlaySEAsync(string seName, float? volume = null) => se.Play(seName, volume);
     public void StopSE(string seName) => StartRoutine(StopSEAsync(seName));

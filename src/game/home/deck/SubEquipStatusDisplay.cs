@@ -37,7 +37,7 @@ public sealed class SubEquipStatusDisplay : ComponentBase
     public void OnClickSlot()
     {
         if (!isReleased || OnClickSubEquipSlot is null) return;
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.DECISION));
+        OnyrSound.Instance.PlaySE(OutGameSEKind.DECISION);
         OnClickSubEquipSlot(heldId, slotNumber);
     }
 

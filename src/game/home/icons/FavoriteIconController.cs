@@ -27,8 +27,7 @@ public sealed class FavoriteIconController : ComponentBase
     public void OnClickButton()
     {
         Show(!IsFavorite);
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(IsFavorite ? OutGameSEKind.LOCKUP
-            : OutGameSEKind.UNLOCK));
+        OnyrSound.Instance.PlaySE(IsFavorite ? OutGameSEKind.LOCKUP : OutGameSEKind.UNLOCK);
         onClickIconButton?.Invoke(IsFavorite);
     }
 

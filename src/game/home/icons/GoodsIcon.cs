@@ -97,7 +97,7 @@ public sealed partial class GoodsIcon : ComponentBase
     {
         // The click at the end of a hold opens nothing more.
         if (!IsTouchable || isOpenDetailWindow || NavigationHelper.IsExistTransitionObject()) return;
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(sound));
+        OnyrSound.Instance.PlaySE(sound);
         if ((DetailOpener is null ? GoodsDetail.OpenAsync(GoodsTypeId, GoodsId, detailDepth) : DetailOpener()) is not { } open) return;
         isOpenDetailWindow = true;
         StartRoutine(open.OnEnd(() => isOpenDetailWindow = false));

@@ -155,7 +155,7 @@ public abstract partial class RosterIcon<TRecord, TSelf> : TouchableIcon where T
     {
         if (OnClickIcon is null) return;
         if (OnClickSEType != IconConst.OnClickSEType.NONE)
-            Play(OnClickSEType == IconConst.OnClickSEType.SELECT ? OutGameSEKind.ICON_SELECT : OutGameSEKind.DECISION);
+            OnyrSound.Instance.PlaySE(OnClickSEType == IconConst.OnClickSEType.SELECT ? OutGameSEKind.ICON_SELECT : OutGameSEKind.DECISION);
         OnClickIcon((TSelf)this);
     }
 

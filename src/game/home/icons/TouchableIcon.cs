@@ -23,8 +23,6 @@ public abstract class TouchableIcon : ComponentBase
 
     protected virtual void Held() => TryOpenDetail();
 
-    protected static void Play(OutGameSEKind sound) => OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(sound));
-
     protected override void Created() =>
         (HoldButton.OnPressAction, HoldButton.OnHoldPress, HoldButton.OnNormalPress) = (() => wasHeld = false, Hold, Tap);
 
@@ -37,7 +35,7 @@ public abstract class TouchableIcon : ComponentBase
     {
         if (!IsHoldPress) return;
         wasHeld = true;
-        Play(OutGameSEKind.ICON_HOLD_PRESS);
+        OnyrSound.Instance.PlaySE(OutGameSEKind.ICON_HOLD_PRESS);
         Held();
     }
 

@@ -26,14 +26,12 @@ public abstract class LoginBonusItemBase : ComponentBase
     protected void ShowPicture(Action ended) =>
         WantedPicture.Show(Picture, ImageResourceSetting.Goods.GetGoodsThumbName(goodsTypeId, goodsId), ended);
 
-    protected static void Play(OutGameSEKind sound) => OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(sound));
-
     public virtual void OnPressItem() => OnNormalPress?.Invoke();
 
     public void OnIconHoldPress()
     {
         if (isOpenDetail || NavigationHelper.IsTransition()) return;
-        Play(OutGameSEKind.ICON_HOLD_PRESS);
+        OnyrSound.Instance.PlaySE(OutGameSEKind.ICON_HOLD_PRESS);
         var opening = MasterData.GetGoodsTypeDefine(goodsTypeId)?.Kind switch
         {
             null or GoodsTypeKind.INVALID => Task.Empty(),

@@ -47,7 +47,7 @@ public sealed class LoginBonusSheetView : ComponentBase
     {
         var next = isStamped ? today + 1 : today;
         if (linesLeft == 0)
-            OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.LOGIN_BONUS_ALREADY_STAMP));
+            OnyrSound.Instance.PlaySE(OutGameSEKind.LOGIN_BONUS_ALREADY_STAMP);
         foreach (var (icon, reward) in weeks) icon.Setup(reward.goods_type_id, reward.goods_id ?? 0, reward.times < next, onPress);
         foreach (var (icon, reward) in days)
             icon.Setup(reward.goods_type_id, reward.goods_id ?? 0, reward.amount, reward.times,

@@ -17,7 +17,7 @@ public abstract class ProfileCard : ComponentBase
 
     public void OnWeaponIconHoldPress()
     {
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.ICON_HOLD_PRESS));
+        OnyrSound.Instance.PlaySE(OutGameSEKind.ICON_HOLD_PRESS);
         if (NavigationHelper.IsExistTransitionObject() || WeaponDetail is not { } parameter) return;
         parameter.disableBackKey = false;
         NavigationHelper.GoToWindow<WeaponDetailWindow>(parameter);

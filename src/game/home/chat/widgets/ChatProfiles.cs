@@ -8,7 +8,7 @@ internal static class ChatProfiles
     /// <summary>Another player's profile, or for the player's own id the details of the unit.</summary>
     public static void Open(int userId, int unitId, FriendStatusChange? onUpdateFriendStatus, Action<bool>? onWindowActive = null)
     {
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.ICON_HOLD_PRESS));
+        OnyrSound.Instance.PlaySE(OutGameSEKind.ICON_HOLD_PRESS);
         if (NavigationHelper.IsTransition()) return;
         if (!IsOwn(userId))
             OtherPlayerInformationWindow.Open(

@@ -28,7 +28,7 @@ public abstract class DictionaryCell<TEntry>(TabState tab) : ComponentBase where
 
     public void OnPressIcon()
     {
-        if (met is not null) OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.ICON_SELECT));
+        if (met is not null) OnyrSound.Instance.PlaySE(OutGameSEKind.ICON_SELECT);
         OpenUnitDetailWindow();
     }
 

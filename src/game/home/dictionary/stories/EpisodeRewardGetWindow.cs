@@ -24,7 +24,7 @@ public sealed class EpisodeRewardGetWindow : WindowBase
 
     protected override Task? OnWindowFrameIn(WindowParameter? parameter)
     {
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.NEW_GET_OPEN_POPUP));
+        OnyrSound.Instance.PlaySE(OutGameSEKind.NEW_GET_OPEN_POPUP);
         return null;
     }
 

@@ -52,7 +52,7 @@ public sealed class WeaponCounterController : ComponentBase
 
     private void Move(OutGameSEKind sound, int value)
     {
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(sound));
+        OnyrSound.Instance.PlaySE(sound);
         if (value != Value) SetCounterValue(value);
     }
 }

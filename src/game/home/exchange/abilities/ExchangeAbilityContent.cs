@@ -26,8 +26,8 @@ public sealed partial class ExchangeAbilityContent : ComponentBase
         var (mainHeight, subHeight) =
             (mainIds.Length * MainAbilityGrid.CellHeight, Math.Max(0, subIds.Length - 1) * SubAbilityGrid.CellHeight);
         var line = MainAbilityPosition.Transform.LocalPosition.Y - mainHeight + LinePositionOffset;
-        LinePosition.Transform.LocalPosition = LinePosition.Transform.LocalPosition with { Y = line };
-        SubAbilityPosition.Transform.LocalPosition = SubAbilityPosition.Transform.LocalPosition with { Y = line - SUB_POS_OFFSET };
+        LinePosition.Transform.SetLocalY(line);
+        SubAbilityPosition.Transform.SetLocalY(line - SUB_POS_OFFSET);
         ContentHeight = (int)(LinePosition.Height + LinePositionOffset + mainHeight + subHeight + WEAPON_TYPE_HEIGHT_OFFSET);
     }
 

@@ -104,7 +104,7 @@ public sealed class ExchangeCheckPopupController : ComponentBase
         var before = nowExchangeNum;
         Choose(before + by);
         if (nowExchangeNum != before)
-            OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.COUNTER_VALUE_CHANGE));
+            OnyrSound.Instance.PlaySE(OutGameSEKind.COUNTER_VALUE_CHANGE);
     }
 
     private void Choose(int count)

@@ -136,7 +136,7 @@ public sealed class GachaAppealUnitViewController : GachaAppealItemViewBase
     public void OnSkillIconHoldPress()
     {
         PagerButtonDragView.CancelPress();
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.ICON_HOLD_PRESS));
+        OnyrSound.Instance.PlaySE(OutGameSEKind.ICON_HOLD_PRESS);
         if (!NavigationHelper.IsTransition())
             StartRoutine(GachaParts.Open<SkillDetailWindow>(new SkillDetailWindowParameter { masterSkill = masterSkill! }));
     }

@@ -51,7 +51,7 @@ public sealed class BigBattleMemberDataDisplay : ComponentBase
     [Callable]
     public void OnClickRequestButton()
     {
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.FRIEND_REQUEST_BUTTON));
+        OnyrSound.Instance.PlaySE(OutGameSEKind.FRIEND_REQUEST_BUTTON);
         RequestButton.SetEnableEx(false);
         onClickRequestButton?.Invoke(userId);
     }

@@ -43,7 +43,7 @@ public sealed class BattleResultDetailEndProduction : BattleResultProductionBase
         if (isDisplayOverPossesionNumPopup) yield return Dialogs.TellAsync(OverLimitText, parent: SceneObject);
         if (releasedStory is not null)
         {
-            OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.STORY_UNLOCK));
+            OnyrSound.Instance.PlaySE(OutGameSEKind.STORY_UNLOCK);
             yield return Dialogs.TellAsync(string.Format(StoryText, releasedStory), parent: SceneObject, title: StoryTitle);
         }
         OnFinishAllProduct();

@@ -114,6 +114,6 @@ public sealed class BattleSettingController : Component
         if (index is < 0 or >= CAMERA_POSITION_MAX_COUNT) return;
         BattleMenuSetting.CameraZoom = CameraPositionList[index];
         SetupCameraSetting();
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.COUNTER_VALUE_CHANGE));
+        OnyrSound.Instance.PlaySE(OutGameSEKind.COUNTER_VALUE_CHANGE);
     }
 }

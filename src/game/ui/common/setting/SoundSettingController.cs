@@ -100,7 +100,7 @@ public sealed class SoundSettingController : Component
     }
 
     public static void SetExperience(float volume, Sprite[] experienceList) => experienceList.ShowLevel(experienceList.Length * volume);
-    public static void PlaySe() => OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.DROP_ITEM));
+    public static void PlaySe() => OnyrSound.Instance.PlaySE(OutGameSEKind.DROP_ITEM);
 
     private void Change(SoundType type, Func<float, string, string, Sprite[], float> press)
     {

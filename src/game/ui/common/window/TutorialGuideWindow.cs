@@ -180,7 +180,7 @@ public sealed partial class TutorialGuideWindow : UnmanagedWindowBase
         StartRoutine(PlayVoiceAsync(page));
         if (page.PageNumber != currentPageNum)
         {
-            OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.PAGE_CHANGE));
+            OnyrSound.Instance.PlaySE(OutGameSEKind.PAGE_CHANGE);
             StartRoutine(CommonUI.OutlastDoubleClick());
         }
         currentPageNum = page.PageNumber;

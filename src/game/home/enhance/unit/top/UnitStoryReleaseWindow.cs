@@ -49,7 +49,7 @@ public sealed class UnitStoryReleaseWindow : WindowBase
     {
         windowParam = (UnitStoryReleaseWindowParameter)parameter!;
         StoryNameLabel.Write(MasterData.UnitStory.Values.FirstOrDefault(story => story.unit_story_id == windowParam.releaseStoryId)?.name);
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.STORY_UNLOCK));
+        OnyrSound.Instance.PlaySE(OutGameSEKind.STORY_UNLOCK);
         return windowParam.isLoadAtlas && AtlasLoader.Exists() ? new Task(AtlasLoader.LoadAsync()) : null;
     }
 

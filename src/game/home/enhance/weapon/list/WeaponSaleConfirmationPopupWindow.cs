@@ -48,7 +48,7 @@ public sealed class WeaponSaleConfirmationPopupWindow : WeaponListWindowBase<Wea
     {
         Owner.GetWindow<WeaponSaleWindow>()!.WindowInitialize(windowParameter);
         OnClickCancel();
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.WEAPON_SALE));
+        OnyrSound.Instance.PlaySE(OutGameSEKind.WEAPON_SALE);
         GetScreen().OpenResultPopup();
     }
 }
