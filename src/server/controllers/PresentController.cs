@@ -89,7 +89,7 @@ public sealed class PresentController : Controller
             goods_id = present.goods_id,
             amount = present.amount,
             present_comment = present.present_comment,
-            receive_time = UserRecords.Now,
+            receive_time = DateTimeHelper.NowToStringFull(),
         };
         Store.Save(new History([entry, .. Taken.Take(LongestHistory - 1)]), Player.Id);
         return [.. given.Arrived.Select(goods => Describe(goods, given.IsNew))];

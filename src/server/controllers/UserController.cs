@@ -60,7 +60,7 @@ public sealed class UserController : Controller
 
     private void SeePlayer()
     {
-        Status.last_login_time = UserRecords.Now;
+        Status.last_login_time = DateTimeHelper.NowToStringFull();
         SaveStatus();
     }
 }

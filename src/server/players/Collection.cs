@@ -12,7 +12,7 @@ public sealed class Collection(Store store, long player)
     public bool Register(Collected kind, int id)
     {
         if (store.Find<Entry>(player, Key(kind, id)) is not null) return false;
-        store.Save(new Entry(UserRecords.Now), player, Key(kind, id));
+        store.Save(new Entry(DateTimeHelper.NowToStringFull()), player, Key(kind, id));
         return true;
     }
 

@@ -7,6 +7,7 @@ public static partial class DateTimeHelper
 
     public static string ToStringFull(DateTime dateTime) => dateTime.ToString(Full);
     public static string ToStringDateTime(DateTime dateTime) => dateTime.ToString(Short);
+    public static string NowToStringFull() => ToStringFull(Now);
     public static string NowToStringDateTime() => ToStringDateTime(Now);
 
     /// <summary>Without a format the server's own is meant: "yyyy-MM-dd HH:mm:ss".</summary>

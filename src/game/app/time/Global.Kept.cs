@@ -1,7 +1,5 @@
 public static partial class DateTimeHelper
 {
-    public static string NowToStringFull() => ToStringFull(Now);
-
     /// <summary>The end is no longer part of the term.</summary>
     public static bool CheckTerm(DateTime start, DateTime end) => Now is var now && start <= now && now < end;
 

@@ -8,7 +8,7 @@ public partial record OnyrLimitDateTime
 public partial record OnyrReceiveDateTime
 {
     public static OnyrReceiveDateTime GetReceiveDateTime(int remainingReceiveTime) =>
-        new(DateTimeHelper.Now.AddMinutes(remainingReceiveTime));
+        new(Clock.Now.AddMinutes(remainingReceiveTime));
 
     public static string RestTimeText(int remainingMinuteTime) => GetReceiveDateTime(remainingMinuteTime).GetRestTimeText();
 

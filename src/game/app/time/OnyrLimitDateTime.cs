@@ -10,9 +10,9 @@ public sealed partial record OnyrLimitDateTime(DateTime LimitDateTime, int Day, 
     public const string TIME_LIMIT_TEXT_MINUTE = "分";
     public const string END_SOON_TEXT = "まもなく終了";
 
-    public static OnyrLimitDateTime GetLimitDateTime(DateTime limit) => Of(limit, limit - DateTimeHelper.Now);
+    public static OnyrLimitDateTime GetLimitDateTime(DateTime limit) => Of(limit, limit - Clock.Now);
     public static OnyrLimitDateTime GetLimitDateTime(int remainingMinuteTime) =>
-        Of(DateTimeHelper.Now.AddMinutes(remainingMinuteTime), TimeSpan.FromMinutes(remainingMinuteTime));
+        Of(Clock.Now.AddMinutes(remainingMinuteTime), TimeSpan.FromMinutes(remainingMinuteTime));
 
     public static string RestTimeText(DateTime limit) => GetLimitDateTime(limit).GetRestTimeText();
     public static string RestTimeText(int remainingMinuteTime) => GetLimitDateTime(remainingMinuteTime).GetRestTimeText();

@@ -1,11 +1,5 @@
 namespace ONYR.Data.DataCache;
 
-public static class UserRecords
-{
-    /// <summary>The device's time in the form in which records carry times.</summary>
-    public static string Now => DateTimeHelper.ToStringFull(Clock.Now);
-}
-
 /// <summary>The materials of a player: those of transformations, and all others.</summary>
 public sealed class UserMaterialItemListData
 {
@@ -34,7 +28,7 @@ public sealed partial class UserGoodsData
         goods_id = goodsId;
         goods_type_id = goodsTypeId;
         this.amount = amount;
-        create_time = UserRecords.Now;
+        create_time = DateTimeHelper.NowToStringFull();
     }
 }
 

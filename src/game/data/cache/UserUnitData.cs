@@ -19,7 +19,7 @@ public sealed partial class UserUnitData
         unit_id = masterUnitId,
         level = level,
         limit_break_level = limitBreakLevel,
-        get_time = UserRecords.Now,
+        get_time = DateTimeHelper.NowToStringFull(),
     };
 
     public static UserUnitData CreateTemporary(int masterUnitId, int level, int limitBreakLevel) =>

@@ -24,7 +24,7 @@ public sealed partial class UserWeaponData
             forging_level = forgingLevel,
             limit_break_level = limitBreakLevel,
             ability_list = abilities,
-            get_time = UserRecords.Now,
+            get_time = DateTimeHelper.NowToStringFull(),
         };
 
     public static UserWeaponData CreateTemporary(int masterWeaponId, int level, int forgingLevel, int limitBreakLevel) =>

@@ -117,7 +117,7 @@ public sealed class RosterGallery : MenuViewer
                 money = 245_300,
                 soul = 128_450,
                 coin_data = new() { payment = 20, free = 310 },
-                last_login_time = DateTimeHelper.ToStringFull(DateTimeHelper.Now.AddHours(-5)),
+                last_login_time = DateTimeHelper.ToStringFull(Clock.Now.AddHours(-5)),
             },
         }, PlayerStatusDisplay.LoginDisplayType.ELAPSED_TIME);
         StartRoutine(ShowRank());
@@ -142,7 +142,7 @@ public sealed class RosterGallery : MenuViewer
         list.Setup([.. others.Select((other, i) => new UserLiteData
         {
             user_id = i + 1, name = other.Name, comment = other.Comment, rank = 3 + i * 7, unit_id = MasterData.Unit.Keys.ElementAt(i),
-            last_login_time = DateTimeHelper.ToStringFull(DateTimeHelper.Now.AddHours(-i * i * 3)),
+            last_login_time = DateTimeHelper.ToStringFull(Clock.Now.AddHours(-i * i * 3)),
         })], null);
     }
 }
