@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.BigBattle;
 
-/// <summary>What a raid is doing. When the link drops, the error window shows the value as its code.</summary>
+/// <summary>What a raid is doing. When the link drops, the error window shows the value as its <see cref="StatusCode"/>.</summary>
 public enum RaidPhase
 {
     Created = -1400,
