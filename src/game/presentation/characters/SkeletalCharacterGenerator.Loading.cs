@@ -20,7 +20,6 @@ public sealed partial class SkeletalCharacterGenerator
     public IEnumerator PlayerModelResourceLoad(int unitId, bool isCache, Action<SkeletonData?>? onComplete) =>
         Load(ResourceSetting.Skeletal.PlayerModelDataName(unitId), isCache, onComplete);
 
-    /// <summary>Enemies have much in common, so the packages that theirs needs stay open.</summary>
     public IEnumerator EnemyResourceLoad(int enemyID, bool isCache, Action<SkeletalCharacterController?>? onComplete,
         List<string>? effectRequestList) =>
         Load(ResourceSetting.Skeletal.EnemyControllerName(enemyID), isCache, onComplete, effectRequestList, isAutoUnloadDependent: false);

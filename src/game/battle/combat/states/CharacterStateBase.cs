@@ -137,7 +137,9 @@ public abstract partial class CharacterStateBase : IStateBase
         OnActiveState();
         var holder = charaController.CharacterState;
         stateEffectData = Setting.Exists() ? Setting.GetCharaStateEffectData(StateType) : null;
-        stateEffectNameSetting = stateEffectData?.effectNameSettingList.Find(names => names.effectSizeType == holder.EffectSizeType);
+        // A type without a record goes on with the effects of the one before.
+        if (stateEffectData is not null)
+            stateEffectNameSetting = stateEffectData.effectNameSettingList.Find(names => names.effectSizeType == holder.EffectSizeType);
         Show(stateEffectNameSetting?.startEffectName);
         if (stateEffectNameSetting is { loopEffectName: { Length: > 0 } loop } && !holder.CheckStateEffectPlaying(StateType))
             holder.PlayStateEffect(StateType, loop, charaController);
