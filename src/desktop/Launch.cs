@@ -63,9 +63,8 @@ public class Launch
         if (ownFolder is null)
             return Fail($"The game is already running with the files in {folder}. A second player needs a folder of their own: --data DIR");
         (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
-        // From here on they are read, on another thread.
-        var preferences = PreferenceStore.Current;
-        if (options.Link is { } link) preferences.Set(CustomUrlSchemeConst.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY, link);
+
+        if (options.Link is { } link) PreferenceStore.Current.Set(CustomUrlSchemeConst.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY, link);
 
         StartTimes.Ended("process");
         OpenDoor? door;

@@ -27,12 +27,11 @@ public static class BuiltIn
         }
     }
 
-    /// <summary>Reads the built-in package on other threads and looks up what content names, before anything needs them.</summary>
+    /// <summary>Reads the built-in package on another thread and looks for the assets' readers, before anything needs them.</summary>
     public static void Prepare()
     {
         World.State<Source>();
         Job.Run(AssetReader.Prepare);
-        Job.Run(LayerNames.Prepare);
     }
 
     internal static Package? Package => World.State<Source>().Package;

@@ -12,22 +12,6 @@ internal sealed class DecodedAssets
     private readonly ConcurrentDictionary<(string Kind, long Length, uint Crc), Lazy<object?>> underway = new();
     private readonly PicturesAhead.Waiting waiting = World.State<PicturesAhead.Waiting>();
 
-    /// <summary>The same, and its pictures are unpacked on another thread, since who asks for them shows them soon.</summary>
-    public object? Expect(PackageFile file, string kind, string entry)
-    {
-        var data = Get(file, kind, entry);
-        if (data is IShared { Pictures: var pictures }) waiting.UnpackSoon(pictures);
-        return data;
-    }
-
-    /// <summary>The same with its pictures unpacked, for threads that nobody waits for.</summary>
-    public object? Unpack(PackageFile file, string kind, string entry)
-    {
-        var data = Get(file, kind, entry);
-        if (data is IShared { Pictures: var pictures }) waiting.Unpack(pictures);
-        return data;
-    }
-
     /// <summary>Returns an asset's decoded data; blocks while another thread is decoding the same asset.</summary>
     public object? Get(PackageFile file, string kind, string entry)
     {
@@ -42,6 +26,7 @@ internal sealed class DecodedAssets
         {
             if (AssetReader.Of(kind) is not { } reader || file.Read(entry) is not { } bytes || reader.Decode(bytes) is not { } decoded)
                 return null;
+            if (decoded is IShared { Pictures: var pictures }) waiting.Fit(pictures);
             known[key] = new(decoded);
             return decoded;
         }

@@ -49,7 +49,7 @@ public sealed class Package
         AssetLoad<Package>.Start(() => PackageFile.Open(path, crc), static file => file is null ? [] : [new Package(file)]);
 
     /// <summary>Loads an asset inside this call: for small ones, and where nothing may wait.</summary>
-    public T? Load<T>(string name) where T : class => Find(typeof(T), name) is { } asset ? Make(asset, Expect(asset)) as T : null;
+    public T? Load<T>(string name) where T : class => Find(typeof(T), name) is { } asset ? Make(asset, Decode(asset)) as T : null;
 
     public AssetLoad<T> LoadAsync<T>(string name) where T : class => LoadAll<T>(Find(typeof(T), name) is { } asset ? [asset] : [], Make);
 
@@ -116,12 +116,6 @@ public sealed class Package
     /// <summary>On any thread.</summary>
     private object? Decode(PackedAsset asset) => asset.Written ?? decoded.Get(file, asset.Kind, asset.Entry);
 
-    /// <summary>On the game's thread.</summary>
-    private object? Expect(PackedAsset asset) => asset.Written ?? decoded.Expect(file, asset.Kind, asset.Entry);
-
-    /// <summary>On threads that nobody waits for.</summary>
-    private object? Unpack(PackedAsset asset) => asset.Written ?? decoded.Unpack(file, asset.Kind, asset.Entry);
-
     private EngineObject? Make(PackedAsset asset, object? data)
     {
         if (data is null || AssetReader.Of(asset.Kind)!.Make(data, asset) is not { } made) return null;
@@ -134,7 +128,7 @@ public sealed class Package
     {
         if (referred.TryGetValue((asset.Type, asset.Name), out var reference) && reference.TryGetTarget(out var known) && known.Exists())
             return known;
-        if (Make(asset, data ?? Expect(asset)) is not { } made) return null;
+        if (Make(asset, data ?? Decode(asset)) is not { } made) return null;
         referred[(asset.Type, asset.Name)] = new(made);
         return made;
     }
@@ -145,11 +139,11 @@ public sealed class Package
         return AssetLoad<T>.Start(
             () =>
             {
-                var data = all.ConvertAll(Unpack);
+                var data = all.ConvertAll(Decode);
                 var slow = new HashSet<PackedAsset>();
                 foreach (var tree in data.OfType<Node>()) FindSlow(tree, near, slow);
                 var (ahead, held) = (slow.ToArray(), new object?[slow.Count]);
-                Parallel.For(0, ahead.Length, i => held[i] = ahead[i].Package.Unpack(ahead[i]));
+                Parallel.For(0, ahead.Length, i => held[i] = ahead[i].Package.Decode(ahead[i]));
                 return (data, held);
             },
             read =>

@@ -18,19 +18,11 @@ public sealed class PicturesAhead : IDisposable
         /// <summary>That of the game's screen in the window. Without one it is 0, and nobody takes the pictures.</summary>
         public volatile int ScreenHeight;
 
-        /// <summary>What a small window doesn't need of them takes no memory while they wait. Without a window they stay packed.</summary>
-        public void Unpack(IEnumerable<TextureData> pictures)
+        /// <summary>What a small window doesn't need of them takes no memory while they wait.</summary>
+        public void Fit(IEnumerable<TextureData> pictures)
         {
             if (ScreenHeight is not (> 0 and var height)) return;
-            foreach (var picture in pictures)
-                if (picture is { IsNew: true, IsResting: false }) picture.Halve(height, again: false);
-        }
-
-        /// <summary>For a thread that others wait for: the work itself is done elsewhere.</summary>
-        public void UnpackSoon(IEnumerable<TextureData> pictures)
-        {
-            if (ScreenHeight == 0) return;
-            if (pictures.Where(picture => picture.IsNew).ToArray() is { Length: > 0 } packed) Job.Run(() => Unpack(packed));
+            foreach (var picture in pictures) picture.Halve(height, again: false);
         }
 
         /// <summary>Those that the card had before are unpacked anew.</summary>
@@ -62,7 +54,7 @@ public sealed class PicturesAhead : IDisposable
         var decoded = World.State<DecodedAssets>();
         return new(ahead => Parallel.ForEach(packageFiles, package =>
         {
-            if (ahead.isOver || PackageFile.Open(package.Path, package.Crc) is not { } file) return;
+            if (PackageFile.Open(package.Path, package.Crc) is not { } file) return;
             foreach (var (kind, _, entry) in file.Assets)
                 if (AssetReader.Of(kind) is { IsSlow: true }) ahead.Take(() => decoded.Get(file, kind, entry));
         }));
@@ -93,16 +85,13 @@ public sealed class PicturesAhead : IDisposable
 
     private void Take(Func<object?> read)
     {
-        if (read() is not { } data) return;
+        if (isOver || read() is not { } data) return;
         var pictures = (data as IShared)?.Pictures.ToList() ?? [];
         lock (held)
         {
-            if (isOver) pictures.RemoveAll(picture => !picture.IsUsed);
-            else
-            {
-                held.Add(data);
-                foreach (var picture in pictures) picture.AddUser();
-            }
+            if (isOver) return;
+            held.Add(data);
+            foreach (var picture in pictures) picture.AddUser();
         }
         waiting.Take(pictures);
     }

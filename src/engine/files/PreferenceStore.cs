@@ -2,8 +2,6 @@ using System.IO;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
-using Entries = System.Collections.Generic.Dictionary<string, string>;
-using Job = System.Threading.Tasks.Task;
 
 namespace ONYR.Engine;
 
@@ -17,53 +15,46 @@ public sealed class PreferenceStore
     private const string DigestKey = "Digest";
 
     private readonly string file = Path.Combine(Folders.Current.Data, "preferences.json");
-    private readonly System.Threading.Tasks.Task<Entries> reading;
+    private readonly Dictionary<string, string> values;
 
     /// <summary>Both files hold what is here. To write them takes the disk several frames.</summary>
     private bool isSaved;
 
-    public PreferenceStore() => reading = Job.Run(Read);
+    public PreferenceStore() => values = Read();
 
     public static PreferenceStore Current => World.State<PreferenceStore>();
 
-    private Entries Values => reading.GetAwaiter().GetResult();
-
     private string Copy => file + ".copy";
 
-    public bool Has(string key) => Values.ContainsKey(key);
+    public bool Has(string key) => values.ContainsKey(key);
 
     /// <summary>Empty when there is none.</summary>
-    public string Get(string key) => Values.GetValueOrDefault(key, "");
+    public string Get(string key) => values.GetValueOrDefault(key, "");
 
     public void Set(string key, string value)
     {
-        var values = Values;
         isSaved &= values.TryGetValue(key, out var before) && before == value;
         values[key] = value;
     }
 
-    public void Delete(string key)
-    {
-        if (Values.Remove(key)) isSaved = false;
-    }
+    public void Delete(string key) => isSaved &= !values.Remove(key);
 
     public void DeleteAll()
     {
-        if (Values.Count > 0) isSaved = false;
-        Values.Clear();
+        isSaved &= values.Count == 0;
+        values.Clear();
     }
 
     public void Save()
     {
-        var values = Values;
         if (isSaved) return;
-        var text = JsonSerializer.Serialize(new Entries(values) { [DigestKey] = DigestOf(values) });
+        var text = JsonSerializer.Serialize(new Dictionary<string, string>(values) { [DigestKey] = DigestOf(values) });
         SafeFile.Write(file, text);
         SafeFile.Write(Copy, text);
         isSaved = true;
     }
 
-    private Entries Read()
+    private Dictionary<string, string> Read()
     {
         if (ReadWhole(file) is { } whole)
         {
@@ -80,17 +71,17 @@ public sealed class PreferenceStore
         return copy ?? [];
     }
 
-    private static Entries? ReadWhole(string path)
+    private static Dictionary<string, string>? ReadWhole(string path)
     {
         try
         {
-            if (!File.Exists(path) || JsonSerializer.Deserialize<Entries>(File.ReadAllText(path)) is not { } found)
+            if (!File.Exists(path) || JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) is not { } found)
                 return null;
             return !found.Remove(DigestKey, out var digest) || digest == DigestOf(found) ? found : null;
         }
         catch (Exception e) when (e is JsonException or IOException) { return null; }
     }
 
-    private static string DigestOf(Entries values) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(
+    private static string DigestOf(Dictionary<string, string> values) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(
         string.Join('\n', values.OrderBy(entry => entry.Key, StringComparer.Ordinal).Select(entry => $"{entry.Key}\t{entry.Value}")))));
 }

@@ -8,13 +8,6 @@ public static class LayerNames
     /// <summary>The two that every game has, and those of the enumerations that were asked for.</summary>
     private static readonly ConcurrentDictionary<string, int> found = new(StringComparer.OrdinalIgnoreCase) { ["Default"] = 0, ["UI"] = 5 };
 
-    /// <summary>Looks all of them up, before anything needs them.</summary>
-    internal static void Prepare()
-    {
-        foreach (var names in TypeNames.Marked<LayerNamesAttribute>())
-            foreach (var name in Enum.GetNames(names)) Find(name);
-    }
-
     /// <summary>Reads a layer's name or number. -1 when there is none.</summary>
     public static int Find(string text)
     {

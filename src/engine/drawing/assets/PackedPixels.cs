@@ -37,20 +37,19 @@ public static class PackedPixels
     /// <summary>Marks the file of a picture that is also shown larger than it is, for which small windows need all of its pixels.</summary>
     public static byte[] ForCloseUps(byte[] file) => [.. closeUp, .. file];
 
-    /// <summary>
-    /// Reads this form, and the usual picture files too. The pixels are unpacked when they are needed. Null when the file is damaged.
-    /// </summary>
-    public static TextureData? Read(ReadOnlyMemory<byte> file)
+    /// <summary>Reads this form, and the usual picture files too. Null when the file is damaged.</summary>
+    /// <param name="waits">Unpacks it not before the pixels are needed.</param>
+    public static TextureData? Read(ReadOnlyMemory<byte> file, bool waits = false)
     {
-        if (file.Span.StartsWith(closeUp)) return ReadWhole(file[closeUp.Length..]);
-        var picture = ReadWhole(file);
+        if (file.Span.StartsWith(closeUp)) return ReadWhole(file[closeUp.Length..], waits);
+        var picture = ReadWhole(file, waits);
         picture?.FitsScreen = true;
         return picture;
     }
 
-    private static TextureData? ReadWhole(ReadOnlyMemory<byte> file)
+    private static TextureData? ReadWhole(ReadOnlyMemory<byte> file, bool waits)
     {
-        if (!file.Span.StartsWith("PIX1"u8)) return TextureData.Open(file);
+        if (!file.Span.StartsWith("PIX1"u8)) return TextureData.Decode(file);
         var (width, height) = (Number(4), Number(8));
         var bands = new List<(int At, int Length)>();
         for (var at = 12; at < file.Length; at += 4 + bands[^1].Length)
@@ -59,7 +58,7 @@ public static class PackedPixels
             if (bands[^1].Length <= 0 || at + 4 + bands[^1].Length > file.Length) return null;
         }
         var (band, size) = (BandLength(width), checked(width * height * 4));
-        return bands.Count != (size + band - 1) / band ? null : TextureData.Open(width, height, target =>
+        return bands.Count != (size + band - 1) / band ? null : TextureData.Read(width, height, target =>
         {
             var isWhole = true;
             Parallel.For(0, bands.Count, i =>
@@ -70,7 +69,7 @@ public static class PackedPixels
                     || length != rows.Length) isWhole = false;
             });
             return isWhole;
-        });
+        }, waits);
 
         int Number(int at) => BinaryPrimitives.ReadInt32LittleEndian(file.Span[at..]);
     }

@@ -37,21 +37,8 @@ public sealed class TextureData : IShared
     /// <summary>The pixels, for code that reads or changes them. Pictures that are only drawn don't keep them in memory.</summary>
     public byte[] Pixels => pixels ??= waiting!.Copy();
 
-    /// <summary>Null where it isn't known, as for pictures that code draws. Ask for it when the picture is drawn.</summary>
-    internal FilledCells? Filled
-    {
-        get
-        {
-            if (Version != 0 || waiting is null) return null;
-            if (IsNew && !SystemMemory.IsForTests)
-                lock (Access)
-                    if (IsNew) PixelsForCard(0);
-            return waiting.Filled;
-        }
-    }
-
-    /// <summary>It was never unpacked.</summary>
-    internal bool IsNew => waiting is { WasUnpacked: false };
+    /// <summary>Null where it isn't known, as for pictures that code draws.</summary>
+    internal FilledCells? Filled => Version == 0 ? waiting?.Filled : null;
 
     /// <summary>It is shown no larger than it is, so that a small window doesn't need all of its pixels.</summary>
     internal bool FitsScreen { get; set; }
@@ -91,8 +78,7 @@ public sealed class TextureData : IShared
     public int Version { get; private set; }
 
     /// <summary>True when the last handle is gone. A load that was under way then may still bring a new one.</summary>
-    public bool IsFreed => wasUsed && !IsUsed;
-    internal bool IsUsed => Volatile.Read(ref users) > 0;
+    public bool IsFreed => wasUsed && Volatile.Read(ref users) == 0;
 
     IEnumerable<TextureData> IShared.Pictures => [this];
 
@@ -120,7 +106,7 @@ public sealed class TextureData : IShared
     internal void Halve(int screenHeight, bool again)
     {
         lock (Access)
-            if (again || IsResting || IsNew || waiting is { IsUnpacked: true }) PixelsForCard(HalvingsFor(screenHeight));
+            if (again || IsResting || waiting is { IsUnpacked: true }) PixelsForCard(HalvingsFor(screenHeight));
     }
 
     internal void AddUser()
@@ -136,27 +122,26 @@ public sealed class TextureData : IShared
     }
 
     /// <summary>Reads a PNG, JPEG or WebP picture; null when it is not one.</summary>
-    public static TextureData? Decode(ReadOnlyMemory<byte> file) =>
-        Open(file) is { } picture && (SystemMemory.IsForTests || picture.waiting!.Unpack()) ? picture : null;
-
-    /// <summary>The same, but it is unpacked when it is needed.</summary>
-    internal static TextureData? Open(ReadOnlyMemory<byte> file)
+    public static TextureData? Decode(ReadOnlyMemory<byte> file)
     {
-        using var codec = Codec();
+        using var codec = Open();
         if (codec is null) return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        return Open(info.Width, info.Height, target =>
+        return Read(info.Width, info.Height, target =>
         {
-            using var again = Codec();
+            using var again = Open();
             return again!.GetPixels(info, target) is SKCodecResult.Success or SKCodecResult.IncompleteInput;
         });
 
-        SKCodec? Codec() => SKCodec.Create(SKData.CreateCopy(file.Span));
+        SKCodec? Open() => SKCodec.Create(SKData.CreateCopy(file.Span));
     }
 
-    /// <summary>A picture that is unpacked into the given place whenever it is needed.</summary>
-    internal static TextureData Open(int width, int height, Func<nint, bool> unpack) =>
-        new(width, height, new WaitingPixels(width, height, unpack));
+    /// <summary>A picture that is unpacked into the given place, now and whenever it is needed again; null when that fails.</summary>
+    internal static TextureData? Read(int width, int height, Func<nint, bool> unpack, bool waits = false)
+    {
+        var waiting = new WaitingPixels(width, height, unpack);
+        return waits || SystemMemory.IsForTests || waiting.Unpack() ? new TextureData(width, height, waiting) : null;
+    }
 
     /// <summary>The picture as a PNG file. It is packed quickly rather than well.</summary>
     public byte[] Encode()

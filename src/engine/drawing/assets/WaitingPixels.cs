@@ -11,9 +11,6 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
 
     public bool IsUnpacked => place is not null;
 
-    /// <summary>At least once, so that it is known where the picture is empty.</summary>
-    public bool WasUnpacked { get; private set; }
-
     /// <summary>Null while it was never unpacked, and for tiny pictures.</summary>
     public FilledCells? Filled { get; private set; }
 
@@ -49,7 +46,6 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
         place = SystemMemory.Take(Length);
         var isWhole = unpack((nint)place);
         if (width >= FilledCells.Side) Filled ??= new(new(place, width * height), width, height);
-        WasUnpacked = true;
         return isWhole;
     }
 
