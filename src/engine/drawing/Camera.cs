@@ -37,9 +37,6 @@ public sealed class Camera : Component, IDrawn
     /// <summary>The part of the screen that it fills, from 0 to 1.</summary>
     [Authored] public Rect Viewport { get; set; } = Rect.Unit;
 
-    /// <summary>How much of its picture's height, from the lower edge on, something else covers wholly. It isn't drawn there.</summary>
-    public float Covered { get; set; }
-
     /// <summary>The first active camera whose object has the tag "MainCamera".</summary>
     public static Camera? Main
     {

@@ -28,18 +28,6 @@ public sealed class HudTests
         .AddState(new() { StateType = state, TotalStateTime = seconds, PotencyPercentage = percent, AdditionalProbability = 100 }, false);
 
     [Fact]
-    public void TheFieldIsDrawnOnlyAboveTheBandWhileThatCoversIt()
-    {
-        using var stage = new SmallStage().Enter(FarImp);
-        stage.World.Seconds(1);
-        Assert.InRange(Camera.Main!.Covered, 0.05f, 0.07f);
-
-        Part("Controls").GetComponent<Panel>()!.Alpha = 0.5f;
-        stage.World.Frames(1);
-        Assert.Equal(0, Camera.Main!.Covered);
-    }
-
-    [Fact]
     public void SkillsRechargeInTheirTime_AndStatesShowInTheirOrder()
     {
         using var stage = new SmallStage().Enter(FarImp);

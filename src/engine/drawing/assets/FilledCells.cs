@@ -4,7 +4,7 @@ namespace ONYR.Engine;
 internal sealed class FilledCells
 {
     /// <summary>In pixels; also what is drawn around all that shows, since a picture reaches further when it is drawn smaller.</summary>
-    public const int Side = 4;
+    public const int Side = 8;
 
     private readonly BitArray filled;
     private readonly int columns;

@@ -9,9 +9,9 @@ internal readonly record struct OutlineLine(float At, float Left, float Right);
 internal sealed class Outline
 {
     /// <summary>In cells. To draw one more piece costs about as much as these.</summary>
-    private const int Worth = 80;
+    private const int Worth = 48;
 
-    private const int MostLines = 7, Places = 16;
+    private const int MostLines = 4, Places = 8;
 
     /// <summary>From the lowest line to the highest.</summary>
     public static readonly OutlineLine[] Whole = [new(0, 0, 1), new(1, 0, 1)];

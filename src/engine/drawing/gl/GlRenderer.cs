@@ -23,7 +23,6 @@ internal sealed unsafe class GlRenderer
     private ScreenPlace screen;
     private GlProgram? program;
     private Matrix4x4 toClip;
-    private Vector2 size;
     private Vector4 fades;
     private Colour light;
     private long nextSweep;
@@ -189,16 +188,12 @@ internal sealed unsafe class GlRenderer
         gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
         Clear(camera, list.Calls[pass.FirstCall..pass.EndCall]);
         toClip = camera.View * camera.Projection;
-        size = new(area.Width, area.Height);
         if (camera.IsOrthographic) (toClip.M41, toClip.M42) = (WholePixels(toClip.M41, area.Width), WholePixels(toClip.M42, area.Height));
-        // Nothing needs to be drawn where something covers it.
-        var hidden = (int)(camera.Covered * area.Height);
-        var seen = area with { Y = area.Y + hidden, Height = area.Height - hidden };
         var next = pass.FirstCall;
         for (; layers is not null && layer < list.Layers.Length && list.Layers[layer].EndCall <= pass.EndCall; layer++)
         {
             var still = list.Layers[layer];
-            Draw(list.Calls[next..still.FirstCall], seen);
+            Draw(list.Calls[next..still.FirstCall], area);
             next = still.EndCall;
             if (layers.Begin(layer, still.Look, area, window))
             {
@@ -210,7 +205,7 @@ internal sealed unsafe class GlRenderer
             gl.BindVertexArray(vertexArray);
             gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         }
-        Draw(list.Calls[next..pass.EndCall], seen);
+        Draw(list.Calls[next..pass.EndCall], area);
         var components = camera.SceneObject.Components;
         for (var i = 0; i < components.Count; i++)
             if (components[i] is ScreenEffect { IsLive: true } effect) Apply(effect);
@@ -237,17 +232,17 @@ internal sealed unsafe class GlRenderer
                 gl.Scissor(x, y, (uint)width, (uint)height);
                 fades = GlProgram.FadesOf(y, y + height, fade * screen.Height / GameScreen.Height);
             }
-            Draw(call, ShaderOf(call.Material));
+            Draw(call, ShaderOf(call.Material), area);
         }
         gl.Disable(EnableCap.StencilTest);
     }
 
-    private void Draw(in DrawCall call, string shader)
+    private void Draw(in DrawCall call, string shader, ScreenPlace area)
     {
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, call.IsQuads ? quadBuffer : indexBuffer);
         for (int from = call.FirstIndex, end = from + call.IndexCount, next; from < end; from = next)
         {
-            (var level, next) = levels?.Next(call, from, toClip, size) ?? (null, end);
+            (var level, next) = levels?.Next(call, from, toClip, new(area.Width, area.Height)) ?? (null, end);
             if (!Use(call.Material, shader, level)) return;
             gl.DrawElements(PrimitiveType.Triangles, (uint)(next - from), DrawElementsType.UnsignedInt, (void*)(from * sizeof(int)));
         }
@@ -281,7 +276,7 @@ internal sealed unsafe class GlRenderer
             if (!hasSought || !isSought && call.Material?.Shader != Shader.Figure) continue;
             // The sought figure clears the marks on its pixels, so that nothing else needs to.
             gl.StencilFunc(StencilFunction.Always, isSought ? 0 : 1, 1);
-            Draw(call, isSought ? Shader.Sought : Shader.Covering);
+            Draw(call, isSought ? Shader.Sought : Shader.Covering, area);
         }
         gl.ColorMask(true, true, true, true);
         gl.StencilFunc(StencilFunction.Equal, 1, 1);

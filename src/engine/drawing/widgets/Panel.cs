@@ -89,7 +89,7 @@ public class Panel : Renderer
     internal override Vector2 Fade => IsClipping ? Fades / ClipSize.Y : AbovePanel?.Fade ?? default;
 
     /// <summary>Its own opacity times that of what it lies in.</summary>
-    public float WholeAlpha => Alpha * (AbovePanel?.WholeAlpha ?? 1) * AlphaOf(AboveWidget);
+    internal float WholeAlpha => Alpha * (AbovePanel?.WholeAlpha ?? 1) * AlphaOf(AboveWidget);
 
     internal void BeginCollecting(Panel? abovePanel, Widget? aboveWidget)
     {
