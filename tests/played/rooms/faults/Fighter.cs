@@ -73,6 +73,7 @@ public sealed class Fighter(FaultyRaid raid)
         if (Win is null && BigBattleManager.Validation() && Director.bigBattleStatus == BigBattleManager.BigBattleStatus.WIN)
             Win = (raid.Now, BattleTimeManager.Instance.ElapsedTime, hasStopped);
         hasStopped = BattleTimeManager.Validation() && BattleTimeManager.Instance.IsStoppingTime;
+        if (hasStopped) lastPause = raid.Now;
     }
 
     public void Play()

@@ -172,11 +172,12 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         (isHostAhead, isPausing, isHolding) = (false, true, true);
     }
 
-    /// <summary>For a client that comes back between two missions, perhaps before its clock runs.</summary>
-    public void ReturnToPause()
+    /// <summary>For a guest that comes back, perhaps before its clock runs. It may still know a pause that is long over.</summary>
+    public void ReturnTo(bool pause)
     {
-        WorkOutTime();
-        isPausing = isHolding = true;
+        if (pause) WorkOutTime();
+        else if (isPausing) IsStoppingTime = false;
+        isPausing = isHolding = pause;
     }
 
     /// <summary>The old host has left in a pause, and what it had measured went with it: the time since the last that was shown.</summary>

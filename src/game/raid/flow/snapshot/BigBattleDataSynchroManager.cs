@@ -125,7 +125,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     {
         (isCatchingUp, IsBehind) = (false, false);
         BigBattleSyncData!.ReflectDataToBattle();
-        if (MissionManager.Instance.IsCurrWaveDone && !RaidRoom.IsHost) BattleTimeManager.Instance.ReturnToPause();
+        if (!RaidRoom.IsHost) BattleTimeManager.Instance.ReturnTo(pause: MissionManager.Instance.IsCurrWaveDone);
     }
 
     /// <summary>A member that was on its way back while the party moved on has not heard of the move.</summary>
