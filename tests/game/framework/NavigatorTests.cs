@@ -104,6 +104,20 @@ public sealed class NavigatorTests : IDisposable
         Assert.IsType<OperationCanceledException>(Assert.Single(game.Errors));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void AForcedSceneStays_WhateverElseWasUnderWay(bool isOvertaken)
+    {
+        NavigationHelper.OnSceneLoading += parameter => parameter!.isForceSceneTransition == isOvertaken ? null : new Task(Wait());
+        NavigationHelper.GoToScene<MyroomScene>();
+        game.World.Frames(2);
+        game.GoTo<TitleScene>(new SceneParameter { isForceSceneTransition = true });
+        game.World.Frames(20);
+        Assert.Equal("TitleScene", World.Current.Scenes.Active.Name);
+        Assert.Equal("TitleScene", NavigationHelper.GetSceneHistory(0));
+
+        static IEnumerator Wait() { for (var i = 0; i < 10; i++) yield return null; }
+    }
+
     private sealed class GreetingScreen : TestScreen
     {
         public override Task EndOfFrameInScreen(ScreenParameter? parameter) =>

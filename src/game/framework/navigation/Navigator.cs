@@ -24,6 +24,9 @@ internal sealed class Navigator
 
     public bool IsSceneTransition, IsChangeWindow, IsNextWindowLoading, IsWaitingToOpenWindow;
 
+    /// <summary>The last that has begun: a forced one takes over from one that is under way.</summary>
+    public SceneChange? SceneChange;
+
     /// <summary>The screen change whose turn it is.</summary>
     public ScreenChange? ScreenChange;
 

@@ -18,12 +18,16 @@ internal sealed class SceneChange(SceneParameter? parameter)
         Task.Empty()
             .Then(Begin)
             .Then(() => navigator.SceneHooks.Loading.Call(parameter))
-            .Then(UnloadViews)
-            .Then(() => UnloadScenes(parameter!))
-            .Then(() => MakeRoom(parameter!))
-            .Then(() => Load(name))
+            .Then(() => IfWanted(name, UnloadViews))
+            .Then(() => IfWanted(name, () => UnloadScenes(parameter!)))
+            .Then(() => IfWanted(name, () => MakeRoom(parameter!)))
+            .Then(() => IfWanted(name, () => Load(name)))
             .Then(LoadAdditives),
         parameter).OnEnd(() => End(name));
+
+    /// <summary>A change that another has overtaken would take that one's scene away again.</summary>
+    private IEnumerator IfWanted(string name, Func<IEnumerator> step) => navigator.SceneChange == this ? step()
+        : throw new OperationCanceledException($"{name} was wanted before another scene was.");
 
     /// <summary>Sets up a scene that the engine has loaded without a change.</summary>
     public Task Initialize()
@@ -66,12 +70,13 @@ internal sealed class SceneChange(SceneParameter? parameter)
 
     private Task Begin()
     {
-        navigator.IsSceneTransition = true;
+        (navigator.SceneChange, navigator.IsSceneTransition) = (this, true);
         return navigator.SceneHooks.Activating.Call(parameter);
     }
 
     private void End(string name)
     {
+        if (navigator.SceneChange != this) return;
         navigator.CurrentSceneName = name;
         navigator.IsSceneTransition = false;
     }
