@@ -36,6 +36,20 @@ public sealed class ReturnTests
     }
 
     [Fact]
+    public void AGunThatAPlayerBrokeUnheardBreaksForTheOthersOnTheReturn()
+    {
+        using var all = SetOut(2, Gatekeeper);
+        var (here, there) = (all[1].Ask(First<ActionGimmickController>), all[0].Ask(First<ActionGimmickController>));
+        all[1].World.With(() => here.ReceiveDamage(here.Parameter.Hp));
+        all.Seconds(1);
+        Assert.Equal((true, false), (here.IsDestroyed, there.IsDestroyed));
+        var seen = all[0].Ask(there.GetSyncData);
+        all[1].World.With(() => here.Restore(seen));
+        all.Seconds(1);
+        Assert.Equal((true, true, 0, 0), (here.IsDestroyed, there.IsDestroyed, here.Parameter.Hp, there.Parameter.Hp));
+    }
+
+    [Fact]
     public void WhoReturnsFindsBoxesEnemiesTheMortarAndTheBosssRoomAsTheOthersDo()
     {
         using var all = SetOut(2, Gatekeeper);

@@ -100,6 +100,12 @@ public sealed class ActionGimmickController : GimmickStateMachine<ActionGimmickD
 
     public override void Restore(SyncGimmickData gimmickData)
     {
+        if (CurrentState == GimmickState.Breakdown)
+        {
+            // Broken while nobody heard this client. It breaks for them now.
+            if (gimmickData.gimmickStatus != (int)GimmickState.Breakdown) SendDamage(new() { value = gimmickData.hp });
+            return;
+        }
         ChangeHp(gimmickData.hp - Parameter.Hp);
         ChangeState(gimmickData.gimmickStatus);
     }
