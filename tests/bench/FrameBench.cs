@@ -26,7 +26,7 @@ internal static class FrameBench
         using var raid = new RaidGame(RaidGame.BurningStreet);
         RaidGame.Stage.ExistPlayerList.ForEach(static unit => unit.testMode = true);
         ScriptedPlayer.Start();
-        bench.Keeps("a frame of a fight, without a graphics card", Measure(raid.World), 34, "ms");
+        bench.Keeps("a frame of a fight, without a graphics card", Measure(raid.World), 20, "ms");
     }
 
     private static double Measure(HeadlessWorld world)

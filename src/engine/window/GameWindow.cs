@@ -58,6 +58,7 @@ public sealed unsafe class GameWindow : IDisposable
             early?.End();
             return null;
         }
+        ShareDrawing();
         if (isRunning) (width, height) = Fitting(width, height);
         var made = Create(world, early, title, width, height, smoothing: isOffscreen || !HasGraphicsCard ? 0 : 4)
             ?? Create(world, early, title, width, height, smoothing: 0);
@@ -70,6 +71,17 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Where Linux shows no card there is none, and no window need be made to find that out.</summary>
     private static bool HasGraphicsCard =>
         !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
+
+    /// <summary>
+    /// Where no card draws, by default all processors share each picture, and mostly wait for each other: that costs a third more of their
+    /// time than two that draw. Two are fast enough for all but the highest desktops.
+    /// </summary>
+    private static void ShareDrawing()
+    {
+        SDL_Rect room;
+        var rows = SDL3.SDL_GetDisplayUsableBounds(SDL3.SDL_GetPrimaryDisplay(), &room) ? room.h : 0;
+        SDL3.SDL_setenv_unsafe("LP_NUM_THREADS", $"{Math.Max(2, rows / 540)}", overwrite: 0);
+    }
 
     /// <summary>Of the same shape, but no larger than what the desktop has room for, with a title bar above it.</summary>
     private static (int Width, int Height) Fitting(int width, int height)
