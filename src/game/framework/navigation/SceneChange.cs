@@ -155,7 +155,7 @@ internal sealed class SceneChange(SceneParameter? parameter)
     private Task Each(NavigationState state, Func<INavigationView, Task> work)
     {
         Set(state);
-        return Runner.WhenAllTask(arriving.Where(view => view.Exists())
+        return Runner.WhenAllTask(arriving.Where(view => view.Exists() && view.IsActive)
             .Select(view => new Task(WhileThere(view, work((INavigationView)view)))));
     }
 
