@@ -89,11 +89,13 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
 
     /// <summary>
     /// While it waits for the word that it falls, which may never come, it has a last hit point. A host that has given the word may still
-    /// wait for it, but all who get its snapshot have heard it before.
+    /// wait for it, but all who get its snapshot have heard it before. A first form stands until its second is there: should all lose the
+    /// room between the two, nobody would bring that.
     /// </summary>
     public SyncEnemyData GetSyncData()
     {
-        var isDead = HasFallen || TransformationData is { isDeadOnce: true } || Room.GetEnemySynchroData(TypeUniqueId) is { isDead: true };
+        var isDead = TransformationData is not { battleEventData.isOccured: false }
+            && (HasFallen || TransformationData is { isDeadOnce: true } || Room.GetEnemySynchroData(TypeUniqueId) is { isDead: true });
         var hp = isDead ? 0 : Math.Max(GetActiveTransformation(isIncludeOrigin: true)!.Parameter.Hp, 1);
         return new(TypeUniqueId, hp, isDead, CharacterState.GetSyncData(), transformationEnemyID);
     }
