@@ -114,6 +114,13 @@ public sealed class SharedStageTests
         Assert.Equal((WallGimmickState.Halt, FanGimmickState.Halt),
             host.Ask(() => (First<WallGimmickController>().NowWallGimmickState, First<FanGimmickController>().CurrentGimmickState)));
 
+        // A wall that stands for one and is gone for the other turns for both at the same moment. The host's holds.
+        host.World.With(() => First<WallGimmickController>().ChangeState(WallGimmickState.Activation));
+        guest.World.With(() => First<WallGimmickController>().ChangeState(WallGimmickState.Halt));
+        all.Seconds(5);
+        Assert.All(all.All, member =>
+            Assert.Equal(WallGimmickState.Halt, member.Ask(() => First<WallGimmickController>().NowWallGimmickState)));
+
         host.World.With(() => Stage.eventManager!.ProcessEventDirectCall(2, 0));
         // The next snapshot has it.
         all.Seconds(6);
