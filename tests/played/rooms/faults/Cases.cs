@@ -62,6 +62,8 @@ public static class Cases
 
         new("the last falls", Lost, nobody, new(butGuest, Fight, Fall()), new(guest, OthersFallen, Fall())),
         new("the last retires", Lost, nobody, new(butGuest, Fight, Fall()), new(guest, OthersFallen, Retire)),
+        new("the last retires unheard, and the others pay to go on", Won, butGuest, new(guest, Fight, Silence),
+            new(butGuest, Now, Fall(Partner.FallChoice.Pay)), new(guest, OthersFallen, Retire)) { Continues = 3 },
         new("the last is cut", Lost, nobody, new(butGuest, Fight, Fall()), new(guest, OthersFallen, Cut)),
         new("the last falls as the boss dies", null, all, new(butGuest, Boss, Fall()), new(guest, OthersFallen, FellBoss.And(Fall()))),
 

@@ -219,10 +219,20 @@ public sealed partial class BigBattleManager
         }
     }
 
-    /// <summary>This player's retreat has left nobody standing. That ends the raid also on a stage that has no condition for it.</summary>
+    /// <summary>
+    /// This player's retreat has left nobody standing. That ends the raid also on a stage that has no condition for it. Where somebody
+    /// stands up before the loss is heard, the raid goes on, but without this player.
+    /// </summary>
     public void OnRetireResponse()
     {
         if (RetireResponseEvent is null) OnBattleLose(BattleFinishType.RETIRE);
         else DoEvent(RetireResponseEvent);
+        StartRoutine(Leave());
+
+        IEnumerator Leave()
+        {
+            while (isLoseApiSending) yield return null;
+            if (!isLossAccepted) GameOver(mustGoToMyROOM: true);
+        }
     }
 }
