@@ -65,7 +65,7 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         if (!newMasterClient.IsLocal || !StageManager.Validation()) return;
         var waiting =
             from entry in SynchroEnemyDictionary
-            let enemy = OnThisField(entry.Key) as BattleEnemyController
+            let enemy = OnStage(entry.Key)
             where enemy is { IsDead: true }
                 && (!entry.Value.isDead || enemy.TransformationData is { isDeadOnce: true, battleEventData.isOccured: false })
             select enemy;
