@@ -11,10 +11,15 @@ public sealed class AppearEventProcessor : EventProcessor<AppearEventData>
 
     public override void RestoreEvent(BattleEventData battleEventData, SyncEventData syncData)
     {
+        // Whom somebody has seen come may still be to come for a host that went on from an older snapshot.
+        var isHere = battleEventData.isOccured;
         base.RestoreEvent(battleEventData, syncData);
-        if (!battleEventData.isOccured) return;
+        if (!isHere && !battleEventData.isOccured) return;
         foreach (var controller in StageObjects.InGroups<ObjectController>(RecordOf(battleEventData).appearanceGroupIds))
-            StageObjects.Show(controller);
+        {
+            if (battleEventData.isOccured) StageObjects.Show(controller);
+            else controller.SceneObject.SetActive(false);
+        }
     }
 
     /// <summary>The appearance of one object.</summary>
