@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using ONYR.Battle.Events;
 using ONYR.Battle.Field;
 using ONYR.Battle.Stage;
@@ -36,6 +37,14 @@ public sealed class StageEventTests
             Assert.False(stage.IsShown("timed") || Stage.LivingEnemyList.Contains(stage.One<BattleEnemyController>("timed")));
             // Together they have 50.5% left, which counts as 50.
             Hurt(pair[1], pair[1].Parameter.MaxHp * 2 / 100);
+            stage.UntilReported("byHp");
+            // Who comes back to a host that has yet to see them come sees them come again.
+            var byHp = Stage.eventManager!.BattleEventDataDic!.Values.SelectMany(events => events)
+                .Single(entry => entry.originalData.uniqueId == stage.IdOf("byHp"));
+            EventManagerBase.Instance.RestoreEvent(byHp, new(byHp.originalData.uniqueId, isOccured: false));
+            Assert.False(stage.IsShown("late"));
+            stage.Reports.Remove("byHp");
+            Hurt(pair[1], 1);
             stage.UntilReported("byHp");
             stage.Beat("late");
             StandAt(9, 0);

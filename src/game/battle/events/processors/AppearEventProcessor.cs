@@ -20,6 +20,8 @@ public sealed class AppearEventProcessor : EventProcessor<AppearEventData>
             if (battleEventData.isOccured) StageObjects.Show(controller);
             else controller.SceneObject.SetActive(false);
         }
+        // What has set it off here once would not do so again.
+        if (!battleEventData.isOccured) Prepare(battleEventData, RecordOf(battleEventData));
     }
 
     /// <summary>The appearance of one object.</summary>
