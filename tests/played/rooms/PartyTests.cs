@@ -150,7 +150,13 @@ public sealed class PartyTests
         heir.World.With(() => Director.ChangeActiveAI(isStop: false, isEnemy: true, isNpc: false));
         var before = PartyHp();
         all.Until(() => PartyHp() < before, "a blow under the new host", seconds: 30);
-        Sweep(all, heir, () => Director.IsDecided, "the last blow");
+        Sweep(all, heir, () => Array.TrueForAll(Director.ConditionData!.targetEnemyUniqueIds, id => Stage.EnemyDictionary[id].IsDead),
+            "the last blow");
+
+        // The host's computer falls asleep with the word of that. All see the time that counts, as soon as they hear of it.
+        all.Worlds.Frozen.Add(heir.World);
+        all.Seconds(4.5);
+        all.Worlds.Frozen.Clear();
         AssertWon(all, number, host, heir, guest);
 
         int PartyHp() => host.Ask(() => Stage.ExistPlayerList.Sum(player => player.Parameter.Hp));

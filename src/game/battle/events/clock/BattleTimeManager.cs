@@ -190,6 +190,14 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     }
 
     /// <summary>
+    /// The host's computer may have slept before the word of the last blow had left it. How long it did is then heard of after the end.
+    /// </summary>
+    public void OnRealtimeCustomRoomPropertiesChanged(RealtimeTable changes)
+    {
+        if (IsValid && IsStoppingTime && Hud.IsDecided) SetTime(Math.Min(ElapsedTime, ReadTime()));
+    }
+
+    /// <summary>
     /// Nobody has fought while this client was away. One that was started anew knows only from the room since when that was empty.
     /// </summary>
     public void StandSinceAbsence()
