@@ -150,7 +150,15 @@ public sealed class SharedStageTests
         all.Until(() => guest.Ask(() => MissionManager.Instance.CurrWaveBattleMissionData.IsStart && !Time.IsStoppingTime),
             "the mission", 20);
 
+        // The guest has heard that the mission starts, but not that the pause before it is over, and has just been through a cut-in.
+        guest.World.With(() =>
+        {
+            Time.StartPause();
+            Time.EndPause();
+            StopAndEnd();
+        });
         heir.Link.Cut();
+        all.Until(() => guest.Ask(() => BattleTimeManager.IsMaster && !Time.IsStoppingTime), "the clock of the next host", 20);
         guest.World.With(() => Fell(StageObjectOf(Event<TransformDrennEventData>().uniqueIdOfEnemy)));
         all.Until(() => guest.Ask(() => StageObjectOf(Event<TransformDrennEventData>().uniqueIdOfDrenn).IsActive), "the second form", 30);
 

@@ -184,9 +184,9 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     public void OnMasterClientSwitched(RealtimePlayer newMaster)
     {
         if (!newMaster.IsLocal) return;
+        // A clock that is held no more knows of the next mission, and nobody is left to say that the pause is over.
+        isPausing &= isHolding;
         if (isHolding && !IsAway) StandSince(ElapsedTime);
-        // The next mission may run already, and nobody is left to say that the pause is over.
-        isPausing &= IsStoppingTime;
     }
 
     /// <summary>
