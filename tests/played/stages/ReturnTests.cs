@@ -50,6 +50,26 @@ public sealed class ReturnTests
     }
 
     [Fact]
+    public void ASecondFormThatAHostSawUnheardComesForTheOthersOnTheReturn()
+    {
+        using var all = SetOut(2, Gatekeeper);
+        var (host, guest) = (all[0], all[1]);
+        for (var field = 1; field <= 2; field++) LeadTo(all, field, host, guest);
+        var change = host.Ask(Event<TransformDrennEventData>);
+        host.World.With(() => Fell(Stage.EnemyDictionary[change.uniqueIdOfEnemy]));
+        host.Link.IsStalled = true;
+        all.Until(() => host.Ask(HasSecondForm), "the second form", 20);
+        host.Cut();
+        Assert.False(guest.Ask(HasSecondForm));
+        host.Do("tap text リトライ");
+        all.Until(() => guest.Ask(HasSecondForm), "the second form for the other", 60);
+        Assert.True(host.Ask(HasSecondForm));
+        Assert.Equal(guest.Ask(() => Stage.LivingEnemyList.Count), host.Ask(() => Stage.LivingEnemyList.Count));
+
+        bool HasSecondForm() => Clock.Scale > 0 && Stage.EnemyDictionary[change.uniqueIdOfDrenn].IsActive;
+    }
+
+    [Fact]
     public void WhoReturnsFindsBoxesEnemiesTheMortarAndTheBosssRoomAsTheOthersDo()
     {
         using var all = SetOut(2, Gatekeeper);

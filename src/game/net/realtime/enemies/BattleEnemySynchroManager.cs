@@ -39,7 +39,10 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         foreach (var record in records)
         {
             if (GetEnemySynchroData(record.uniqueId) is not { enemyController: var enemy } known || !enemy.Exists()) continue;
-            if (enemy.HasFallen)
+            // A second form that nobody else has seen comes once more, for all.
+            var hasChangedUnheard = !record.isDead && enemy.TransformationData is { isTransformedOnce: true };
+            if (hasChangedUnheard) enemy.TransformationData!.isTransformedOnce = false;
+            if (enemy.HasFallen || hasChangedUnheard)
             {
                 if (!record.isDead && !StageManager.IsAIManageOwner) SendEnemyDamageData(enemy, new() { value = record.hp }, 0);
                 continue;
