@@ -88,12 +88,13 @@ public sealed class BigBattleController : RaidController
         return new() { battle_status = StatusOf(raid) };
     }
 
+    /// <summary>A host that has won only asks whether the one before it had lost.</summary>
     public LoseResponseData Lose(LoseRequestData request)
     {
         var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
         var isTimeUp = request.finish_type == (int)BattleFinishType.TIMEUP
             && (Developers.AreServed || Verdict.IsTimeUp(MasterData.BigBattleStage[raid.StageId], raid.Elapsed));
-        if (IsHosting(raid) && (isTimeUp || !AnybodyStands(raid)))
+        if (IsHosting(raid) && request.finish_type != (int)BattleFinishType.CLEAR && (isTimeUp || !AnybodyStands(raid)))
             Book.End(raid, RaidState.Lost);
         return new() { lose_result_status = raid.State == RaidState.Lost ? 1 : 0 };
     }

@@ -66,6 +66,8 @@ public static class Cases
             new(butGuest, Now, Fall(Partner.FallChoice.Pay)), new(guest, OthersFallen, Retire)) { Continues = 3 },
         new("the last is cut", Lost, nobody, new(butGuest, Fight, Fall()), new(guest, OthersFallen, Cut)),
         new("the last falls as the boss dies", null, all, new(butGuest, Boss, Fall()), new(guest, OthersFallen, FellBoss.And(Fall()))),
+        new("host cut as it tells of the loss, and the boss dies", Lost, nobody,
+            new(butGuest, Boss, Fall()), new(guest, OthersFallen, FellBoss.And(Fall())), new(host, LossDecided, Cut.After(0.07))),
 
         new("guests come back too late", Won, [0, 3], new(guest, Fight, Cut.And(Dawdle)), new(heir, Fight, Kill.And(Dawdle)))
             { Told = (guest, "合戦は終わりました") },

@@ -87,6 +87,9 @@ public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome
     public static readonly Moment BossDead =
         new("as the boss dies", (_, victim) => victim.Game.Status == BigBattleStatus.WIN) { IsAtEnd = true };
 
+    /// <summary>Only the host has heard so.</summary>
+    public static readonly Moment LossDecided = new("as the raid is lost", (raid, _) => raid.HasEnded) { IsAtEnd = true };
+
     public static readonly Moment CallLost = new("after the lost call", (raid, _) => !raid.OwesLoss) { IsAtEnd = true };
 
     public static readonly Moment Result = new("at the result", (raid, _) =>

@@ -5,6 +5,9 @@ public sealed partial class BigBattleManager
 {
     private bool isLoseApiSending, isLossAccepted, isGameOver;
 
+    /// <summary>Another was the host before this member, and may have left with a word that nobody has heard.</summary>
+    private bool isHeir;
+
     /// <summary>The raid was lost while this member was on its way into the fight, and whether that leads home.</summary>
     private bool? missedLoss;
 
@@ -50,6 +53,7 @@ public sealed partial class BigBattleManager
     public void OnHostChanged()
     {
         if (isGameOver) return;
+        isHeir |= RaidRoom.IsHost;
         // Those who return wait for the room to say that the battle runs, and the old host may have left it in the middle of a move.
         if (CanWin && !RaidRoom.IsDecided) ChangeBigBattleStatus(bigBattleStatus);
         if (RaidRoom.IsHost && bigBattleStatus == BigBattleStatus.BATTLE && BattleClock.IsStoppingTime) BattleClock.SendEndStopTimeData();

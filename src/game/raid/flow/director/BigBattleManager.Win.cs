@@ -94,9 +94,16 @@ public sealed partial class BigBattleManager
         else if (RaidRoom.IsHost) StartRoutine(AnnounceWin(clearTime));
     }
 
-    /// <summary>A raid has one verdict: a loss that the server is still judging comes first.</summary>
+    /// <summary>
+    /// A raid has one verdict: a loss that the server is still judging comes first, and so does one with which the old host has left.
+    /// </summary>
     private IEnumerator AnnounceWin(int clearTime)
     {
+        if (isHeir) yield return SendBattleLoseApi(BattleFinishType.CLEAR, answer =>
+        {
+            isLossAccepted = answer.lose_result_status == LOSE_SUCCESS_RESPONSE_CODE;
+            if (isLossAccepted) SendRpcGameOver(isBackToMyRoom: false);
+        });
         while (isLoseApiSending) yield return null;
         if (!isLossAccepted && RaidRoom.IsHost) RpcManager.Send(new GetWinData(clearTime));
     }
