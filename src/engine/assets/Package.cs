@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Parallel = System.Threading.Tasks.Parallel;
 
 namespace ONYR.Engine;
@@ -8,7 +9,18 @@ namespace ONYR.Engine;
 /// </summary>
 public sealed class Package
 {
-    private sealed class OpenPackages { public readonly List<Package> List = []; }
+    private sealed class OpenPackages : IDisposable
+    {
+        public readonly List<Package> List = [];
+
+        /// <summary>Also the closed ones, whose scenes may still be made.</summary>
+        public readonly ConditionalWeakTable<Package, PackageFile> Files = [];
+
+        public void Dispose()
+        {
+            foreach (var (_, file) in Files) file.Dispose();
+        }
+    }
 
     private readonly PackageFile file;
     private readonly Dictionary<string, List<PackedAsset>> assets = new(StringComparer.OrdinalIgnoreCase);
@@ -26,7 +38,9 @@ public sealed class Package
             if (!assets.TryGetValue(name, out var same)) assets[name] = same = [];
             same.Add(new PackedAsset(this, kind, name, entry));
         }
-        World.State<OpenPackages>().List.Add(this);
+        var open = World.State<OpenPackages>();
+        open.List.Add(this);
+        open.Files.Add(this, file);
     }
 
     public string Name => file.Name;

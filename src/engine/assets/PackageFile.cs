@@ -14,7 +14,7 @@ public sealed record PackageEntry(string Kind, string Name, byte[] Content);
 /// The file form of packages: a zip whose first entry is an index with the package's name, the packages that it needs,
 /// and the kind and name of each asset. The CRC-32 of the whole file stands in the list that announces it.
 /// </summary>
-public sealed class PackageFile
+public sealed class PackageFile : IDisposable
 {
     private const string IndexEntry = "index";
     private static readonly DateTimeOffset noTime = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
@@ -64,14 +64,16 @@ public sealed class PackageFile
     /// <summary>The length and checksum of an entry, which identify its content.</summary>
     public (long Length, uint Crc)? Fingerprint(string entry) => fingerprints.TryGetValue(entry, out var print) ? print : null;
 
-    /// <summary>The content of an entry; null when it is damaged.</summary>
+    /// <summary>The content of an entry; null when it is damaged or the file was closed meanwhile.</summary>
     public byte[]? Read(string entry)
     {
-        if (!idle.TryTake(out var zip)) zip = Zip(file);
-        try { return Read(zip, entry); }
-        catch (Exception e) when (e is InvalidDataException or IOException) { return null; }
-        finally { idle.Add(zip); }
+        ZipArchive? zip = null;
+        try { return Read(zip = idle.TryTake(out var free) ? free : Zip(file), entry); }
+        catch (Exception e) when (e is InvalidDataException or IOException || file.IsClosed) { return null; }
+        finally { if (zip is not null) idle.Add(zip); }
     }
+
+    public void Dispose() => file.Dispose();
 
     private static byte[]? Read(ZipArchive zip, string entry)
     {
