@@ -14,6 +14,7 @@ public sealed class RemoteControl
         key NAME     type TEXT     wait SECONDS     until TARGET     until no TARGET     reach TARGET (wait until nothing covers it)
         scene NAME     size WIDTH HEIGHT (of the window)     shot FILE.png     show (what can be read)     quit
         until sound CUE     until no sound CUE     answers soon (loads and calls take no frame, as for players)
+        frames real (a slow frame is followed by a long one, as for players)
         TARGET is "text WORDS", "object NAME", or "X Y" in layout units from the middle of the screen.
         """;
 
@@ -28,6 +29,8 @@ public sealed class RemoteControl
     private readonly List<string> errors = [];
     private string answer = "";
     private Action? afterFrame;
+    private bool hasRealFrames;
+    private double frameLength = Clock.Step;
 
     private string AllCommands => $"{Help}\nAll names: {string.Join(", ", commands.Keys)}";
 
@@ -57,6 +60,7 @@ public sealed class RemoteControl
             ["size"] = size => window?.Resize((int)Number(size.Split(' ')[0]), (int)Number(size.Split(' ')[^1])),
             ["scene"] = LoadScene,
             ["answers"] = when => ((SteppedTime)world.Clock.Source).AnswersSoon = when == "soon",
+            ["frames"] = kind => hasRealFrames = kind == "real",
             ["show"] = _ => answer = RemoteView.Describe(),
             ["help"] = _ => answer = AllCommands.ReplaceLineEndings(" | "),
             ["quit"] = _ => world.Quit(),
@@ -113,8 +117,10 @@ public sealed class RemoteControl
     {
         for (; count > 0; count--)
         {
+            var start = Stopwatch.GetTimestamp();
             if (StepFrame is not null) StepFrame();
-            else GameLoop.Step(world, window, Clock.Step, isSeen: world.Clock.Frame % FramesPerPicture == 0);
+            else GameLoop.Step(world, window, frameLength, isSeen: world.Clock.Frame % FramesPerPicture == 0);
+            if (hasRealFrames) frameLength = Math.Max(Clock.Step, Stopwatch.GetElapsedTime(start).TotalSeconds);
             afterFrame?.Invoke();
         }
     }

@@ -37,12 +37,13 @@ internal sealed class SceneChange(SceneParameter? parameter)
             Task.Empty()
                 .Then(LoadAdditives)
                 .Then(Begin)
-                .Then(() => navigator.SceneHooks.Loading.Call(parameter)),
+                .Then(() => navigator.SceneHooks.Loading.Call(parameter))
+                .Then(NavigationSteps.LetStart),
             null).OnEnd(() => End(World.Current.Scenes.Active.Name));
     }
 
+    /// <summary>What the engine loads has started before any routine goes on.</summary>
     private Task Enter(Task change, SceneParameter? sceneParameter) => change
-        .Then(NavigationSteps.LetStart)
         .Then(() => LoadScenes(sceneParameter))
         .Then(() => navigator.ScreenHooks.Activating.Call(null))
         .Then(() => navigator.ScreenHooks.Loading.Call(null))
