@@ -157,6 +157,12 @@ public sealed class PartyTests
         all.Worlds.Frozen.Add(heir.World);
         all.Seconds(4.5);
         all.Worlds.Frozen.Clear();
+
+        // The server leaves it without an answer whether the old host had lost. The others' win doesn't wait for that.
+        all.Server.ConnectionOf = path => path.EndsWith("/lose") ? null : Server.Connection.Good;
+        all.Server.Connection = Server.Connection.StalledCalls;
+        all.Until(() => ExperienceOf(all, guest.UserId) > 0, "the guest's win", seconds: 10);
+        all.Server.Connection = Server.Connection.Good;
         AssertWon(all, number, host, heir, guest);
 
         int PartyHp() => host.Ask(() => Stage.ExistPlayerList.Sum(player => player.Parameter.Hp));

@@ -6,6 +6,9 @@ namespace ONYR.UI.Scenes.BigBattle;
 // From the last enemy's fall to the result.
 public sealed partial class BigBattleManager
 {
+    /// <summary>Seconds for which a win waits for the server to judge a loss. Who never hears of the win goes home without it.</summary>
+    private const double VerdictPatience = 5;
+
     private float conditionCheckCountTime = CONDITION_CHECK_COUNT_TIME, winEffectWaitTime = WIN_EFFECT_WAIT_TIME;
     private bool isStartBattleWinProcess, hasWinData, isFinishedBattleClearApi, isServiceNoticeOpen;
     private Routine? clearing, winning;
@@ -99,12 +102,12 @@ public sealed partial class BigBattleManager
     /// </summary>
     private IEnumerator AnnounceWin(int clearTime)
     {
-        if (isHeir) yield return SendBattleLoseApi(BattleFinishType.CLEAR, answer =>
+        if (isHeir) StartRoutine(SendBattleLoseApi(BattleFinishType.CLEAR, answer =>
         {
             isLossAccepted = answer.lose_result_status == LOSE_SUCCESS_RESPONSE_CODE;
             if (isLossAccepted) SendRpcGameOver(isBackToMyRoom: false);
-        });
-        while (isLoseApiSending) yield return null;
+        }));
+        for (var end = Clock.SinceStart + VerdictPatience; isLoseApiSending && Clock.SinceStart < end;) yield return null;
         if (!isLossAccepted && RaidRoom.IsHost) RpcManager.Send(new GetWinData(clearTime));
     }
 
