@@ -62,8 +62,22 @@ public sealed class SharedStageTests
         all.Seconds(2);
         Assert.Equal(2, counted);
 
+        // A cut-in that the old host leaves in the middle holds the clock to its end.
+        guest.World.With(() =>
+        {
+            Clock.Scale = 0;
+            Time.StartStopTime();
+        });
         host.Link.Cut();
-        all.Until(() => guest.Ask(() => BattleTimeManager.IsMaster && Shells == 0), "a new host", 20);
+        all.Until(() => guest.Ask(() => BattleTimeManager.IsMaster), "a new host", 20);
+        all.Seconds(0.5);
+        Assert.True(guest.Ask(() => Time.IsStoppingTime));
+        guest.World.With(() =>
+        {
+            Clock.Scale = 1;
+            Time.SendEndStopTimeData();
+        });
+        all.Until(() => guest.Ask(() => !Time.IsStoppingTime && Shells == 0), "its end", 20);
         all.Until(() => guest.Ask(() => Shells > 0), "a shell of the new host", 10);
 
         void Both(Action act) => Array.ForEach([host, guest], member => member.World.With(act));
