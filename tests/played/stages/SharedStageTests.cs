@@ -143,8 +143,18 @@ public sealed class SharedStageTests
         all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
         Assert.False(guest.Ask(() => First<OneWayGimmickController>().IsOpen));
 
-        host.World.With(() => Stage.LivingCurrentFieldEnemyList.FindAll(enemy => enemy.IsActive).ForEach(Fell));
+        // The host's computer falls asleep with the word of the mission's end, and the clocks stand at one second all the same.
+        host.World.With(() =>
+        {
+            Stage.LivingCurrentFieldEnemyList.FindAll(enemy => enemy.IsActive).ForEach(Fell);
+            RpcManager.Send(new GetMissionCompleteData(MissionManager.Instance.CurrWaveBattleMissionData.CurrMissionGrade));
+        });
+        all.Worlds.Frozen.Add(host.World);
+        all.Seconds(4.5);
+        all.Worlds.Frozen.Clear();
         all.Until(() => guest.Ask(() => MissionManager.Instance.CurrWaveBattleMissionData.IsComplete), "the mission's end", 20);
+        all.Seconds(1);
+        Assert.InRange(guest.Ask(() => Time.ElapsedTime) - host.Ask(() => Time.ElapsedTime), -1, 1);
         host.Link.Cut();
         Assert.False(guest.Ask(() => First<GateGimmickController>().IsOpen));
         all.Until(() => guest.Ask(() => First<GateGimmickController>().IsOpen && First<OneWayGimmickController>().IsOpen), "the way", 20);

@@ -190,11 +190,11 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     }
 
     /// <summary>
-    /// The host's computer may have slept before the word of the last blow had left it. How long it did is then heard of after the end.
+    /// The host's computer may have slept before the word that made this clock stand had left it. How long it did is heard of after that.
     /// </summary>
     public void OnRealtimeCustomRoomPropertiesChanged(RealtimeTable changes)
     {
-        if (IsValid && IsStoppingTime && Hud.IsDecided) SetTime(Math.Min(ElapsedTime, ReadTime()));
+        if (IsValid && !IsCounting) SetTime(Math.Min(ElapsedTime, ReadTime()));
     }
 
     /// <summary>
