@@ -143,8 +143,11 @@ public sealed class RunningRaidTests
         party.Disconnect(2);
         Assert.True(party.Fall(1));
         Assert.False(party.Lose(1, BattleFinishType.TIMEUP));
+        // One that has won only asks.
+        Assert.False(party.Lose(0, BattleFinishType.CLEAR));
         Assert.True(party.Lose(0, BattleFinishType.ANNIHILATION));
         Assert.True(party.Lose(0, BattleFinishType.ANNIHILATION));
+        Assert.True(party.Lose(0, BattleFinishType.CLEAR));
     }
 
     [Fact]
