@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Battle.Events;
+using ONYR.Battle.Stage;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI;
@@ -176,7 +177,12 @@ public sealed class PartyTests
         var number = all.Meet(2);
         all.SetOut(host, guest);
         guest.Cut();
-        all.Seconds(6);
+        all.Seconds(1);
+        // Its unit still runs into the exit, but nobody goes on without the room.
+        guest.World.With(() => Stage.ColliderTriggerEnter(TriggerEnterObjectType.PLAYER, RealtimeNetwork.LocalPlayer.ID,
+            Stages.SharedStageTests.Event<MoveBattleFieldEventData>().uniqueIdOfCaller));
+        all.Seconds(5);
+        Assert.Equal(BigBattleStatus.RETRY_BATTLE, guest.Status);
         host.Restart();
         host.Do("tap text 復帰する");
         guest.Do("tap text リトライ");

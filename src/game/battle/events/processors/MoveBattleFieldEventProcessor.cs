@@ -22,8 +22,8 @@ public sealed class MoveBattleFieldEventProcessor : EventProcessor<MoveBattleFie
             ? battleEventDataArray
             : eventManager.BattleEventDataDic.GetValueOrDefault(battleFieldIndex) ?? [];
         var exit = Array.Find(searched, entry => entry.originalData is MoveBattleFieldEventData move && move.uniqueIdOfCaller == uniqueId);
-        // Who still runs into an exit while the party is under way goes where the party goes.
-        if (exit is not null && Hud.Status != BigBattleManager.BigBattleStatus.BATTLEFIELD_TRANSITION) ExecuteEvent(exit, null);
+        // Who still runs into an exit while the party is under way goes where the party goes, and who has lost the room goes nowhere.
+        if (exit is not null && Hud.Status is null or BigBattleManager.BigBattleStatus.BATTLE) ExecuteEvent(exit, null);
     }
 
     public override void ExecuteEvent(BattleEventData battleEventData, EventTable? table)
