@@ -88,9 +88,16 @@ public sealed partial class AssetBundleDownloader
     public void UpdateDownloadCountAndSize(ContentsDownloadPoint point)
     {
         if (GetDownloadList(point) is not { } list) return;
-        var missing = list.Where(info => !HasCachedAssetBundle(info.AssetBundleName)).ToList();
+        var missing = Missing(list);
         counts[(int)point] = missing.Count;
         sizes[(int)point] = missing.Sum(info => info.FileSize) / Mebibyte;
+    }
+
+    /// <summary>Looks at the folder once: to ask for each of a thousand files holds up a frame.</summary>
+    private List<AssetBundleDownloadFileInfo> Missing(IEnumerable<AssetBundleDownloadFileInfo> list)
+    {
+        var cached = cache.FileNames();
+        return [.. list.Where(info => !cached.Contains(info.FileName))];
     }
 
     public static int GetTimeoutFromSize(AssetBundleDownloadFileInfo? fileInfo) => (int)(fileInfo?.FileSize switch
@@ -152,8 +159,8 @@ public sealed partial class AssetBundleDownloader
             yield return onError(AssetBundleErrorCode.OTHER_ERRORS, "download list is null or empty.", assetBundleName: null, retry: null);
             yield break;
         }
-        yield return Fetch(list.Where(info => !cache.HasCachedFile(info.FileName)), stock, onProgress, Decide);
-        if (list.All(info => cache.HasCachedFile(info.FileName))) onSuccess?.Invoke();
+        yield return Fetch(Missing(list), stock, onProgress, Decide);
+        if (Missing(list).Count == 0) onSuccess?.Invoke();
 
         // Whatever went wrong, players get to know it by one number.
         IEnumerator? Decide(AssetBundleDownloadFileInfo info, (AssetBundleErrorCode, string) failure) =>
@@ -242,8 +249,8 @@ public sealed partial class AssetBundleDownloader
 
     private void SendAhead(IEnumerable<AssetBundleDownloadFileInfo> infos, DownloadLanes lanes)
     {
-        foreach (var info in infos)
-            if (!cache.HasCachedFile(info.FileName) && !Now.InFlight.ContainsKey(info.FileName) && !Now.Ahead.ContainsKey(info.FileName))
+        foreach (var info in Missing(infos))
+            if (!Now.InFlight.ContainsKey(info.FileName) && !Now.Ahead.ContainsKey(info.FileName))
                 Now.Ahead.Add(info.FileName, Send(info, lanes));
     }
 

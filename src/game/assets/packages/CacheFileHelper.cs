@@ -32,6 +32,9 @@ public sealed partial class CacheFileHelper(string cacheDirPath)
         return failure;
     }
 
+    public HashSet<string> FileNames() =>
+        Directory.Exists(cacheDirPath) ? [.. Directory.EnumerateFiles(cacheDirPath).Select(path => Path.GetFileName(path))] : [];
+
     public bool HasCachedFile(string fileName) => HasCachedFile(cacheDirPath, fileName);
     public bool DeleteCache(string fileName) => DeleteCache(cacheDirPath, fileName);
 
