@@ -40,7 +40,7 @@ public class Launch
         }
         if (Options.Read(args, out var mistake) is not { } options) return Fail(mistake ?? Usage);
 
-        using var world = new World(options.IsControlled ? new SteppedTime() : null) { WantsFullLog = options.IsControlled };
+        using var world = new World(options.IsStepped ? new SteppedTime() : null) { WantsFullLog = options.IsControlled };
         world.Logged += message =>
         {
             Console.Error.WriteLine($"{message.Level}: {message.Text}");
@@ -79,7 +79,7 @@ public class Launch
         // A controlled game answers commands on the standard output.
         using var announcement = door?.Announce(options.IsControlled ? Console.Error : Console.Out);
         // A stepped clock says nothing about how long a guest's link has been silent.
-        if (door is not null && options.IsControlled)
+        if (door is not null && options.IsStepped)
             server!.Server.Rooms.Service.Limits = new() { SilenceSeconds = double.PositiveInfinity };
 
         world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
@@ -89,7 +89,7 @@ public class Launch
         var (width, height) = options.IsControlled ? (WindowWidth, 960) : WindowSize.Read(folder, WindowWidth, 960);
         using var window = options.IsHeadless
             ? null
-            : GameWindow.Open(world, Title, width, height, out problem, isRunning: !options.IsControlled);
+            : GameWindow.Open(world, Title, width, height, out problem, isRunning: !options.IsStepped);
         if (window is null && !options.IsHeadless) return Fail(problem);
         if (window is not null && Font.Problem is { } missingFont) return Fail(missingFont);
         StartTimes.Ended("window");

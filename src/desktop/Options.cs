@@ -15,7 +15,8 @@ internal sealed class Options
           --join LINE   play on somebody else's server: https://ADDRESS:PORT#FINGERPRINT
           --dev [SCENE] start the developers' program; it must come first, and "--dev --help" says more
           --headless    run without a window and without sound
-          --control     take commands from the standard input, as the tests do
+          --control     take commands from the standard input, as the tests do; time then passes only while one runs
+          --control live  the same in real time
         """;
 
     public string? Data { get; private set; }
@@ -24,6 +25,9 @@ internal sealed class Options
     public string? Link { get; private set; }
     public bool IsHeadless { get; private set; }
     public bool IsControlled { get; private set; }
+
+    /// <summary>Time passes only while a command runs.</summary>
+    public bool IsStepped { get; private set; }
 
     /// <summary>None when there is something that it doesn't know, or a server both to open and to join.</summary>
     /// <param name="mistake">Says more than the usage does, if there is more to say.</param>
@@ -46,7 +50,11 @@ internal sealed class Options
                     mistake = problem;
                     return null;
                 case "--headless": options.IsHeadless = true; break;
-                case "--control": options.IsControlled = true; break;
+                case "--control":
+                    options.IsControlled = true;
+                    options.IsStepped = i + 1 == arguments.Length || arguments[i + 1] != "live";
+                    if (!options.IsStepped) i++;
+                    break;
                 case var link when link.StartsWith(OnyrSetting.URL_SCHEME + ":"): options.Link = link; break;
                 default: return null;
             }

@@ -14,8 +14,10 @@ internal static class StartBench
 {
     private const int Starts = 3;
 
-    /// <summary>Milliseconds: the notice, the title's animation, six fades, and the pauses before three downloads.</summary>
-    private const double Intended = 6000 + 2150 + 6 * 200 + 3 * 100;
+    /// <summary>
+    /// Milliseconds: the notice, the title's animation, six fades and that of the loading window, and the pauses before three downloads.
+    /// </summary>
+    private const double Intended = 6000 + 2150 + 6 * 200 + 100 + 3 * 100;
 
     public static void Run(Bench bench)
     {
@@ -34,11 +36,10 @@ internal static class StartBench
                 starts.Min(start => start["title"].End - start["dismissed"].End));
             // The first way home downloads everything.
             bench.Keeps("most memory on a new player's way to the home", PlayHome(data, screen).Peak, 500, "MB");
-            var (toHome, fromTitle, memory, _) = PlayHome(data, screen);
-            var beyond = starts.Min(start => start["notice"].End) + toHome - Intended;
-            Console.WriteLine($"  {"from the tap on the title to the home",-50} {fromTitle,5:0} ms");
-            bench.Took("start to home, beyond intended waits and fades", 2500, beyond);
-            bench.Keeps("memory at home", memory, 305, "MB");
+            bench.Keeps("memory at home", PlayHome(data, screen).Memory, 305, "MB");
+            var ways = Enumerable.Range(0, Starts).Select(_ => PlayHome(data, screen, "live")).ToList();
+            Console.WriteLine($"  {"from the tap on the title to the home",-50} {ways.Min(way => way.FromTitle),5:0} ms");
+            bench.Took("start to home, beyond intended waits and fades", 1500, ways.Min(way => way.ToTitle + way.FromTitle) - Intended);
         }
         finally { Directory.Delete(data, recursive: true); }
     }
@@ -66,24 +67,27 @@ internal static class StartBench
     }
 
     /// <summary>
-    /// Plays to the home by commands, at sixty frames a second. Milliseconds from the first screen on, and from the title on, and the
+    /// Plays to the home by commands. Milliseconds until the title can be touched, and from that touch to the home; the
     /// megabytes in use when the home has stood for a while, and the most that were.
     /// </summary>
-    private static (double ToHome, double FromTitle, double Memory, double Peak) PlayHome(string data, VirtualScreen screen)
+    private static (double ToTitle, double FromTitle, double Memory, double Peak) PlayHome(string data, VirtualScreen screen,
+        params string[] how)
     {
-        using var game = Launch(data, screen, "--control");
+        var start = Stopwatch.StartNew();
+        using var game = Launch(data, screen, ["--control", .. how]);
         // Its log would stand between the figures.
         game.BeginErrorReadLine();
         try
         {
-            Play("service no-tutorial", "answers soon", "pace 1", "until text お買いものの前に");
-            // The picture of the notice is drawn in the next frame. The start of the process counts that work already.
-            Play("wait 0.016");
-            var toTitle = 1000 / 60.0 + Play("tap object TapArea");
-            var fromTitle = Play("until object HomeTopScreen", "until no object LoadingWindow");
+            Play("service no-tutorial", "reach object TapArea");
+            var toTitle = start.Elapsed.TotalMilliseconds;
+            Play("press object TapArea", "release object TapArea");
+            start.Restart();
+            Play("until object HomeTopScreen", "until no object LoadingWindow");
+            var fromTitle = start.Elapsed.TotalMilliseconds;
             Play("wait 10");
             game.Refresh();
-            return (toTitle + fromTitle, fromTitle, game.WorkingSet64 / 1e6, game.PeakWorkingSet64 / 1e6);
+            return (toTitle, fromTitle, game.WorkingSet64 / 1e6, game.PeakWorkingSet64 / 1e6);
         }
         finally
         {
@@ -91,21 +95,14 @@ internal static class StartBench
             game.WaitForExit();
         }
 
-        // A frame counts for a sixtieth of a second, or for as long as it really took.
-        double Play(params string[] commands)
+        void Play(params string[] commands)
         {
-            var total = 0.0;
             foreach (var command in commands)
-                for (var line = command; ; line = "")
-                {
-                    var sent = Stopwatch.GetTimestamp();
-                    game.StandardInput.WriteLine(line);
-                    var answer = game.StandardOutput.ReadLine() ?? "no answer";
-                    if (answer.StartsWith("no")) throw new IOException($"{command}: {answer}");
-                    if (answer != "frame") break;
-                    total += Math.Max(1000 / 60.0, Stopwatch.GetElapsedTime(sent).TotalMilliseconds);
-                }
-            return total;
+            {
+                game.StandardInput.WriteLine(command);
+                if (game.StandardOutput.ReadLine() is not { } answer || answer.StartsWith("no"))
+                    throw new IOException($"{command}: the game has ended, or can't do it.");
+            }
         }
     }
 

@@ -4,8 +4,8 @@ using System.IO;
 namespace ONYR.Engine;
 
 /// <summary>
-/// Plays the game by commands, as tests and tools do. Time passes only while a command runs, a sixtieth of a second in each frame,
-/// so that every machine sees the same.
+/// Plays the game by commands, as tests and tools do. In a stepped world time passes only while a command runs, a sixtieth of a second in
+/// each frame, so that every machine sees the same.
 /// </summary>
 public sealed class RemoteControl
 {
@@ -14,7 +14,6 @@ public sealed class RemoteControl
         key NAME     type TEXT     wait SECONDS     until TARGET     until no TARGET     reach TARGET (wait until nothing covers it)
         scene NAME     size WIDTH HEIGHT (of the window)     shot FILE.png     show (what can be read)     quit
         until sound CUE     until no sound CUE     answers soon (loads and calls take no frame, as for players)
-        frames real (a slow frame is followed by a long one, as for players)
         TARGET is "text WORDS", "object NAME", or "X Y" in layout units from the middle of the screen.
         """;
 
@@ -29,14 +28,16 @@ public sealed class RemoteControl
     private readonly List<string> errors = [];
     private string answer = "";
     private Action? afterFrame;
-    private bool hasRealFrames;
-    private double frameLength = Clock.Step;
+
+    /// <summary>Where time passes by itself.</summary>
+    private readonly FramePacer? pacer;
 
     private string AllCommands => $"{Help}\nAll names: {string.Join(", ", commands.Keys)}";
 
     public RemoteControl(World world, GameWindow? window)
     {
         (this.world, this.window) = (world, window);
+        if (!world.IsStepped) pacer = new(world, window);
         world.Logged += message =>
         {
             if (message.Level == LogLevel.Error) errors.Add(message.Text);
@@ -60,7 +61,6 @@ public sealed class RemoteControl
             ["size"] = size => window?.Resize((int)Number(size.Split(' ')[0]), (int)Number(size.Split(' ')[^1])),
             ["scene"] = LoadScene,
             ["answers"] = when => ((SteppedTime)world.Clock.Source).AnswersSoon = when == "soon",
-            ["frames"] = kind => hasRealFrames = kind == "real",
             ["show"] = _ => answer = RemoteView.Describe(),
             ["help"] = _ => answer = AllCommands.ReplaceLineEndings(" | "),
             ["quit"] = _ => world.Quit(),
@@ -117,10 +117,9 @@ public sealed class RemoteControl
     {
         for (; count > 0; count--)
         {
-            var start = Stopwatch.GetTimestamp();
             if (StepFrame is not null) StepFrame();
-            else GameLoop.Step(world, window, frameLength, isSeen: world.Clock.Frame % FramesPerPicture == 0);
-            if (hasRealFrames) frameLength = Math.Max(Clock.Step, Stopwatch.GetElapsedTime(start).TotalSeconds);
+            else if (pacer is not null) GameLoop.Step(world, window, pacer.Wait());
+            else GameLoop.Step(world, window, Clock.Step, isSeen: world.Clock.Frame % FramesPerPicture == 0);
             afterFrame?.Invoke();
         }
     }
