@@ -1,10 +1,11 @@
 namespace ONYR.Engine;
 
-/// <summary>Plays one cue at a time. That it plays, and that it has ended, show in the next frame.</summary>
+/// <summary>Plays one cue at a time. Playing, its end and a stop show in the next frame.</summary>
 public class SoundSource : Component
 {
     private float volume = 1;
     private Voice? voice;
+    private bool isStopWanted;
 
     /// <summary>Repeats also cues that have no loop of their own.</summary>
     [Authored] public bool Loops { get; set; }
@@ -33,6 +34,7 @@ public class SoundSource : Component
     public void Play()
     {
         voice?.Drop();
+        isStopWanted = false;
         var sounds = World.State<Sounds>();
         voice = sounds.Start(CueSheet, CueName, Loops, Priority);
         if (voice is null)
@@ -46,15 +48,28 @@ public class SoundSource : Component
         sounds.Watch(this);
     }
 
+    /// <summary>Whatever the source does, it is stopped in the next frame.</summary>
     [Callable]
-    public void Stop() => End(SoundStatus.Stopped);
+    public void Stop()
+    {
+        if (Status == SoundStatus.Stopped) return;
+        isStopWanted = true;
+        World.State<Sounds>().Watch(this);
+    }
 
     protected internal override void OnDisabled() => Stop();
 
     /// <summary>Called once a frame while the source is watched; false when nothing more will happen to it.</summary>
     internal bool Follow()
     {
-        if (voice is { IsDamaged: true }) End(SoundStatus.Error);
+        if (isStopWanted)
+        {
+            isStopWanted = false;
+            voice?.Drop();
+            voice = null;
+            Status = SoundStatus.Stopped;
+        }
+        else if (voice is { IsDamaged: true }) End(SoundStatus.Error);
         else if (voice is { IsOver: true }) End(SoundStatus.PlayEnded);
         else if (voice is { Position: > 0 }) Status = SoundStatus.Playing;
         return voice is not null;
@@ -62,7 +77,7 @@ public class SoundSource : Component
 
     private void End(SoundStatus status)
     {
-        voice?.Drop();
+        voice!.Drop();
         voice = null;
         Status = status;
     }
