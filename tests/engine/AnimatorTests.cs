@@ -64,6 +64,19 @@ public sealed class AnimatorTests
     }
 
     [Fact]
+    public void WhatTheEndOfATweenShowsIsAnimatedBeforeAnybodySeesIt()
+    {
+        using var world = new HeadlessWorld();
+        var (animator, ear) = Make(Controller([], [], new AnimatorState("Waiting", Clip(1, false, null, Move("", "Ear.count", (0, 0))))));
+        animator.SceneObject.SetActive(false);
+        var tween = new SceneObject("moved").AddComponent<TweenPosition>();
+        tween.Finished.Add(() => animator.SceneObject.SetActive(true));
+        tween.PlayForward();
+        world.Until(() => animator.SceneObject.ActiveInHierarchy);
+        Assert.Equal(0, ear.Count);
+    }
+
+    [Fact]
     public void ClipsMoveProperties_AndWhatTheNextStateLeavesAloneGoesBack()
     {
         using var world = new HeadlessWorld();

@@ -2,11 +2,12 @@ namespace ONYR.Engine;
 
 /// <summary>
 /// Calls the per-frame hooks in order of activation. What is switched off meanwhile is skipped, what is new waits for the next pass.
+/// But what an animation brings on is animated still in the same frame, or players would see it as it lies in its template.
 /// </summary>
 internal sealed class HookLists(Scenes scenes)
 {
     private readonly HookList frame = new(static c => c.Frame(), static c => ref c.FrameSlot);
-    private readonly HookList animate = new(static c => c.Animate(), static c => ref c.AnimateSlot, waitsForStart: false);
+    private readonly HookList animate = new(static c => c.Animate(), static c => ref c.AnimateSlot, isForScreen: true);
     private readonly HookList afterFrame = new(static c => c.AfterFrame(), static c => ref c.AfterFrameSlot);
     private readonly HookList step = new(static c => c.Step(), static c => ref c.StepSlot);
     private readonly Queue<Component> toStart = new();
@@ -52,7 +53,7 @@ internal sealed class HookLists(Scenes scenes)
 
     private delegate ref int SlotOf(Component component);
 
-    private sealed class HookList(Action<Component> call, SlotOf slotOf, bool waitsForStart = true)
+    private sealed class HookList(Action<Component> call, SlotOf slotOf, bool isForScreen = false)
     {
         private readonly List<Component?> components = [];
         private bool hasHoles;
@@ -76,14 +77,20 @@ internal sealed class HookLists(Scenes scenes)
 
         public void Run()
         {
-            var count = components.Count;
-            for (var i = 0; i < count; i++)
+            var old = components.Count;
+            Run(0, old);
+            if (isForScreen) Run(old, components.Count);
+            if (hasHoles) Compact();
+        }
+
+        private void Run(int from, int to)
+        {
+            for (var i = from; i < to; i++)
             {
-                if (components[i] is not { } component || waitsForStart && !component.IsStarted) continue;
+                if (components[i] is not { } component || !isForScreen && !component.IsStarted) continue;
                 try { call(component); }
                 catch (Exception e) { Log.Exception(e, component.ToString()); }
             }
-            if (hasHoles) Compact();
         }
 
         private void Compact()
