@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO;
+using Job = System.Threading.Tasks.Task;
 
 namespace ONYR.Engine;
 
@@ -54,17 +55,17 @@ public sealed class RemoteControl
             ["wheel"] = turn => finger.TurnWheel(Resting(turn[..turn.LastIndexOf(' ')]), Number(turn[(turn.LastIndexOf(' ') + 1)..])),
             ["key"] = key => finger.Strike(Enum.Parse<Key>(key, ignoreCase: true)),
             ["type"] = finger.Type,
-            ["wait"] = seconds => Frames((int)MathF.Round(Number(seconds) * 60)),
+            ["wait"] = seconds => Wait(Number(seconds)),
             ["reach"] = target => Reachable(target),
             ["until"] = condition => Until(condition, () => RemoteView.Holds(condition)),
             ["shot"] = TakePicture,
             ["size"] = size => window?.Resize((int)Number(size.Split(' ')[0]), (int)Number(size.Split(' ')[^1])),
             ["scene"] = LoadScene,
-            ["answers"] = when => ((SteppedTime)world.Clock.Source).AnswersSoon = when == "soon",
             ["show"] = _ => answer = RemoteView.Describe(),
             ["help"] = _ => answer = AllCommands.ReplaceLineEndings(" | "),
             ["quit"] = _ => world.Quit(),
         };
+        if (world.Clock.Source is SteppedTime time) Add("answers", when => time.AnswersSoon = when == "soon");
     }
 
     /// <summary>Steps one frame in place of the world's own loop, where several worlds take turns.</summary>
@@ -78,14 +79,14 @@ public sealed class RemoteControl
     {
         using var _ = world.Enter();
         // "pace N": each N frames it says "frame" and waits for a line, so that whoever drives two games can keep them in step.
-        Add("pace", frames => afterFrame = () =>
+        if (pacer is null) Add("pace", frames => afterFrame = () =>
         {
             if (world.Clock.Frame % (int)Number(frames) != 0) return;
             answers.WriteLine("frame");
             answers.Flush();
             lines.ReadLine();
         });
-        while (!world.IsQuitting && lines.ReadLine() is { } line)
+        while (!world.IsQuitting && Next(lines) is { } line)
         {
             try
             {
@@ -94,6 +95,15 @@ public sealed class RemoteControl
             catch (Exception e) { answers.WriteLine("no " + e.Message.ReplaceLineEndings(" | ")); }
             answers.Flush();
         }
+    }
+
+    /// <summary>The next command. In real time the game goes on until it comes.</summary>
+    private string? Next(TextReader lines)
+    {
+        if (pacer is null) return lines.ReadLine();
+        var line = Job.Run(lines.ReadLine);
+        while (!line.IsCompleted && !world.IsQuitting) Frames(1);
+        return line.IsCompleted ? line.Result : null;
     }
 
     /// <summary>Carries one command out and gives its answer, if it has one. What goes wrong is thrown.</summary>
@@ -122,6 +132,13 @@ public sealed class RemoteControl
             else GameLoop.Step(world, window, Clock.Step, isSeen: world.Clock.Frame % FramesPerPicture == 0);
             afterFrame?.Invoke();
         }
+    }
+
+    /// <summary>In real time frames may be longer than a sixtieth of a second.</summary>
+    private void Wait(float seconds)
+    {
+        if (pacer is null) Frames((int)MathF.Round(seconds * 60));
+        else for (var end = world.Clock.SinceStart + seconds; world.Clock.SinceStart < end;) Frames(1);
     }
 
     /// <summary>Steps until the condition holds. A failure tells what can be read, and the last errors of the log.</summary>
