@@ -54,7 +54,8 @@ public sealed class PicturesAhead : IDisposable
         var decoded = World.State<DecodedAssets>();
         return new(ahead => Parallel.ForEach(packageFiles, package =>
         {
-            if (PackageFile.Open(package.Path, package.Crc) is not { } file) return;
+            using var file = PackageFile.Open(package.Path, package.Crc);
+            if (file is null) return;
             foreach (var (kind, _, entry) in file.Assets)
                 if (AssetReader.Of(kind) is { IsSlow: true }) ahead.Take(() => decoded.Get(file, kind, entry));
         }));

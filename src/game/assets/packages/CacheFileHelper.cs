@@ -32,8 +32,14 @@ public sealed partial class CacheFileHelper(string cacheDirPath)
         return failure;
     }
 
-    public HashSet<string> FileNames() =>
-        Directory.Exists(cacheDirPath) ? [.. Directory.EnumerateFiles(cacheDirPath).Select(path => Path.GetFileName(path))] : [];
+    /// <summary>The names of all files in the folder; none when it is missing.</summary>
+    public HashSet<string> FileNames()
+    {
+        try { return [.. Directory.EnumerateFiles(cacheDirPath).Select(path => Path.GetFileName(path))]; }
+        catch (DirectoryNotFoundException) { }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Debug.LogError(e.Message); }
+        return [];
+    }
 
     public bool HasCachedFile(string fileName) => HasCachedFile(cacheDirPath, fileName);
     public bool DeleteCache(string fileName) => DeleteCache(cacheDirPath, fileName);
