@@ -42,7 +42,9 @@ internal sealed class SceneChange(SceneParameter? parameter)
             null).OnEnd(() => End(World.Current.Scenes.Active.Name));
     }
 
-    /// <summary>What the engine loads has started before any routine goes on.</summary>
+    /// <summary>
+    /// Brings in what is there now. Its components have started: after a load the engine lets them before it steps any routine.
+    /// </summary>
     private Task Enter(Task change, SceneParameter? sceneParameter) => change
         .Then(() => LoadScenes(sceneParameter))
         .Then(() => navigator.ScreenHooks.Activating.Call(null))
