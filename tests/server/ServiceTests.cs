@@ -25,9 +25,9 @@ public sealed class ServiceTests
         game.SignIn();
         Change(game, state =>
         {
-            state.EndedAt = DateTime.Now.AddDays(-1);
+            state.EndedAt = Engine.Clock.Now.AddDays(-1);
             state.RequiredAppVersion = "9.0.0";
-            (state.AssetListVersion, state.PublishedAt) = ("2", DateTime.Now);
+            (state.AssetListVersion, state.PublishedAt) = ("2", Engine.Clock.Now);
             state.Maintenance.Add(new()
             {
                 maintenance_type = (int)MaintenanceType.GACHA,

@@ -14,8 +14,8 @@ public sealed class SeveralWorlds(int seed = 1) : IDisposable
     private readonly List<HeadlessWorld> worlds = [];
     private int added;
 
-    /// <summary>For the server too. Always begins in the morning: some rewards depend on the hour.</summary>
-    public SteppedTime Time { get; } = new(DateTime.Today.AddHours(10));
+    /// <summary>For the server too.</summary>
+    public SteppedTime Time { get; } = SteppedTime.FromMorning();
 
     /// <summary>Those that get no frames for now, as if their programs hung.</summary>
     public HashSet<HeadlessWorld> Frozen { get; } = [];

@@ -14,6 +14,9 @@ public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
     /// <summary>Begins at the real time.</summary>
     public SteppedTime() : this(System.GetUtcNow()) { }
 
+    /// <summary>Begins at ten o'clock today, so that what is played doesn't depend on the hour: the game's new day comes at five.</summary>
+    public static SteppedTime FromMorning() => new(System.GetLocalNow().Date.AddHours(10));
+
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     /// <summary>Says of each load how many further frames it takes, as on a slow disk. Without it every load takes one.</summary>
