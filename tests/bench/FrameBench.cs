@@ -38,7 +38,8 @@ internal static class FrameBench
             Round();
             Bench.LetRuntimeOptimise();
         }
-        return Enumerable.Range(0, Rounds).Select(_ => Round()).Order().ElementAt(Rounds / 2);
+        // What else the machine does can only add to it.
+        return Enumerable.Range(0, Rounds).Min(_ => Round());
 
         double Round()
         {
