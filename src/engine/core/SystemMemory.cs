@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.IO;
 using System.Runtime.InteropServices;
 
 namespace ONYR.Engine;
@@ -9,7 +11,8 @@ namespace ONYR.Engine;
 internal static unsafe class SystemMemory
 {
     // The system's own numbers for mallopt, madvise and mmap.
-    private const int TrimThreshold = -1, MmapThreshold = -3, LargePages = 14, ReadWrite = 3, PrivateAnonymousFilled = 0x8022;
+    private const int TrimThreshold = -1, MmapThreshold = -3, NotNeeded = 4, LargePages = 14;
+    private const int ReadWrite = 3, PrivateAnonymousFilled = 0x8022;
 
     /// <summary>The largest block that Linux's allocator keeps among the others, and how many of them the game starts with.</summary>
     private const int LargestKept = 1 << 25, Kept = 6;
@@ -91,6 +94,22 @@ internal static unsafe class SystemMemory
     public static void Trim()
     {
         if (trim != 0) ((delegate* unmanaged<nint, int>)trim)(0);
+    }
+
+    /// <summary>
+    /// Gives up a library's code. The system would keep it longer than all else that can be read from the disk again. What is called later
+    /// comes back by itself.
+    /// </summary>
+    public static void Rest(string library)
+    {
+        if (Find("madvise") is not (not 0 and var advise)) return;
+        foreach (var line in File.ReadLines("/proc/self/maps"))
+        {
+            // As in "7f5c0000-7f5d0000 r-xp 00000000 fe:01 1234 /usr/lib/name.so". Other parts may have been written to.
+            if (!line.Contains(library) || line.Split('-', ' ') is not [var from, var to, "r", "xp", ..]) continue;
+            var (start, end) = (nuint.Parse(from, NumberStyles.HexNumber), nuint.Parse(to, NumberStyles.HexNumber));
+            ((delegate* unmanaged<nuint, nuint, int, int>)advise)(start, end - start, NotNeeded);
+        }
     }
 
     /// <summary>Nothing on systems that have another allocator.</summary>

@@ -76,10 +76,13 @@ internal sealed partial class GlProgram
         var uniforms = textures.Select(texture => $"uniform sampler2D {texture};")
             .Concat(floats.Select(value => $"uniform float {value};")).Append(fades ? "uniform vec4 fades;" : "");
         id = gl.CreateProgram();
-        Compile(ShaderType.VertexShader, Vertex);
-        Compile(ShaderType.FragmentShader, Fragment.Replace("{0}", string.Join('\n', uniforms)).Replace("{1}", code)
+        var vertex = Compile(ShaderType.VertexShader, Vertex);
+        var fragment = Compile(ShaderType.FragmentShader, Fragment.Replace("{0}", string.Join('\n', uniforms)).Replace("{1}", code)
             .Replace("{2}", fades ? Fading : ""));
         gl.LinkProgram(id);
+        // Attached, they would stay in memory as long as the program.
+        gl.DetachShader(id, vertex);
+        gl.DetachShader(id, fragment);
         if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0)
             Log.Error($"The shader \"{name}\" does not link: {gl.GetProgramInfoLog(id)}");
         ToClip = gl.GetUniformLocation(id, "toClip");
@@ -108,6 +111,9 @@ internal sealed partial class GlProgram
 
     public bool IsSolid => Name == Shader.Solid;
 
+    /// <summary>Something has been drawn with it.</summary>
+    public bool IsNeeded { get; set; }
+
     public void Use() => gl.UseProgram(id);
 
     public static Vector4 FadesOf(int bottom, int top, Vector2 fade)
@@ -128,7 +134,7 @@ internal sealed partial class GlProgram
 
     public void Delete() => gl.DeleteProgram(id);
 
-    private void Compile(ShaderType type, string source)
+    private uint Compile(ShaderType type, string source)
     {
         var shader = gl.CreateShader(type);
         gl.ShaderSource(shader, source);
@@ -137,6 +143,7 @@ internal sealed partial class GlProgram
             Log.Error($"The shader \"{Name}\" does not compile: {gl.GetShaderInfoLog(shader)}");
         gl.AttachShader(id, shader);
         gl.DeleteShader(shader);
+        return shader;
     }
 
     [GeneratedRegex(@"texture\w*\s*\(\s*(_[A-Z]\w*)")]

@@ -6,7 +6,7 @@ namespace ONYR.Engine;
 /// <summary>Gives the draw list to OpenGL. The game's screen fills a part of the window; the rest stays dark.</summary>
 internal sealed unsafe class GlRenderer
 {
-    private const int QuietSweeps = 5;
+    private const int FramesToSweep = 64, SweepsToTrim = 7;
 
     private readonly GL gl;
     private readonly PicturesAhead.Waiting ahead;
@@ -26,7 +26,7 @@ internal sealed unsafe class GlRenderer
     private Vector4 fades;
     private Colour light;
     private long nextSweep;
-    private int practised, knownPrograms, quietSweeps;
+    private int practised, sweeps, stays;
     private bool isDepthOld = true;
 
     public GlRenderer(GL gl, PicturesAhead.Waiting ahead)
@@ -116,25 +116,34 @@ internal sealed unsafe class GlRenderer
         if (Clock.Frame >= nextSweep)
         {
             textures.Sweep();
-            RestTranslator();
-            nextSweep = Clock.Frame + 64;
+            if (layers is not null) SaveMemory();
+            nextSweep = Clock.Frame + FramesToSweep;
         }
         if (!ahead.Pictures.TryPeek(out var picture)) return false;
         if (!textures.Prepare(picture)) ahead.Pictures.TryDequeue(out _);
         return true;
     }
 
-    /// <summary>
-    /// Where the processor draws, the means to translate shaders take megabytes. They go when no shader has come for a while; another one
-    /// then brings them back.
-    /// </summary>
+    /// <summary>Where the processor draws, the system's means to do so take a good part of the game's memory.</summary>
+    private void SaveMemory()
+    {
+        var hasSettled = stays != (stays = World.Current.Scenes.Stays);
+        if (hasSettled) RestTranslator();
+        // Pictures that come and go leave ever more gaps.
+        if (hasSettled || ++sweeps % SweepsToTrim == 0) SystemMemory.Trim();
+    }
+
+    /// <summary>What translates shaders goes, and so do the shaders that nothing was drawn with. The next new one brings it back.</summary>
     private void RestTranslator()
     {
-        quietSweeps = programs.Count == knownPrograms ? quietSweeps + 1 : 0;
-        knownPrograms = programs.Count;
-        if (layers is null || quietSweeps != QuietSweeps) return;
+        foreach (var (key, program) in programs)
+        {
+            if (program is not { IsNeeded: false }) continue;
+            program.Delete();
+            programs.Remove(key);
+        }
         gl.ReleaseShaderCompiler();
-        SystemMemory.Trim();
+        Job.Run(static () => SystemMemory.Rest("libLLVM"));
     }
 
     /// <summary>In a larger window pictures may need more pixels. Until they have them, they are shown with those that they have.</summary>
@@ -312,6 +321,7 @@ internal sealed unsafe class GlRenderer
         if (program?.Name != name || program.Fades != (fades != GlProgram.NoFades))
         {
             if (Program(name, fades != GlProgram.NoFades) is not { } found) return false;
+            found.IsNeeded = true;
             program = found;
             found.Use();
             var matrix = toClip;

@@ -56,7 +56,7 @@ public abstract partial class SceneBase : NavigationScene
     protected static IEnumerator TidyUp()
     {
         yield return Wait.Seconds(4);
-        BuiltIn.UnloadUnused();
+        World.Current.Scenes.Settle();
     }
 
     public Routine StartTask(Task task) => StartRoutine(task);
