@@ -36,8 +36,8 @@ internal static class StartBench
                 starts.Min(start => start["title"].End - start["dismissed"].End));
             // The first way home downloads everything.
             bench.Keeps("most memory on a new player's way to the home", PlayHome(data, screen).Peak, 500, "MB");
-            bench.Keeps("memory at home", PlayHome(data, screen).Memory, 305, "MB");
-            var ways = Enumerable.Range(0, Starts).Select(_ => PlayHome(data, screen, "live")).ToList();
+            var ways = Enumerable.Range(0, Starts).Select(_ => PlayHome(data, screen)).ToList();
+            bench.Keeps("memory at home", ways.Max(way => way.Memory), 300, "MB");
             Console.WriteLine($"  {"from the tap on the title to the home",-50} {ways.Min(way => way.FromTitle),5:0} ms");
             bench.Took("start to home, beyond intended waits and fades", 1500, ways.Min(way => way.ToTitle + way.FromTitle) - Intended);
         }
@@ -67,14 +67,13 @@ internal static class StartBench
     }
 
     /// <summary>
-    /// Plays to the home by commands. Milliseconds until the title can be touched, and from that touch to the home; the
+    /// Plays to the home by commands, in real time. Milliseconds until the title can be touched, and from that touch to the home; the
     /// megabytes in use when the home has stood for a while, and the most that were.
     /// </summary>
-    private static (double ToTitle, double FromTitle, double Memory, double Peak) PlayHome(string data, VirtualScreen screen,
-        params string[] how)
+    private static (double ToTitle, double FromTitle, double Memory, double Peak) PlayHome(string data, VirtualScreen screen)
     {
         var start = Stopwatch.StartNew();
-        using var game = Launch(data, screen, ["--control", .. how]);
+        using var game = Launch(data, screen, "--control", "live");
         // Its log would stand between the figures.
         game.BeginErrorReadLine();
         try
