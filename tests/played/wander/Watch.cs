@@ -21,10 +21,11 @@ internal sealed class Watch(GameServer server)
         private string fault = "";
         private double since;
 
-        public string? Break(List<Touchable> targets)
+        public string? Break(List<Touchable> targets, bool isStalled)
         {
             var (now, found) = (Clock.UnscaledTime, find(targets) ?? "");
-            if (found != fault || found.Length == 0) (fault, since) = (found, now);
+            // The game may wait for an answer as long as there is none.
+            if (found != fault || found.Length == 0 || isStalled) (fault, since) = (found, now);
             return found.Length > 0 && now - since >= patience ? $"{found} ({now - since:0} s)" : null;
         }
     }
@@ -49,7 +50,11 @@ internal sealed class Watch(GameServer server)
     /// <summary>A dialog beside the navigator waits for an answer.</summary>
     private static bool IsAsked => World.Current.Scenes.Find<UnmanagedWindowBase>().Exists(window => window.State == WindowState.Active);
 
-    public string? Look(List<Touchable> targets) => rules.Select(rule => rule.Break(targets)).FirstOrDefault(fault => fault is not null);
+    public string? Look(List<Touchable> targets)
+    {
+        var isStalled = server.Connection is Connection.StalledCalls or Connection.StalledDownloads;
+        return rules.Select(rule => rule.Break(targets, isStalled)).FirstOrDefault(fault => fault is not null);
+    }
 
     private static string? FindStray()
     {
