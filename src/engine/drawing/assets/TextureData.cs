@@ -140,7 +140,7 @@ public sealed class TextureData : IShared
     internal static TextureData? Read(int width, int height, Func<nint, bool> unpack, bool waits = false)
     {
         var waiting = new WaitingPixels(width, height, unpack);
-        return waits || SystemMemory.IsForTests || waiting.Unpack() ? new TextureData(width, height, waiting) : null;
+        return waits || SystemMemory.IsForTests || waiting.Unpack() ? new TextureData(width, height, waiting) { IsResting = waits } : null;
     }
 
     /// <summary>The picture as a PNG file. It is packed quickly rather than well.</summary>

@@ -12,6 +12,13 @@ public abstract partial class StartupServices
 
     public void ReplaceSystemAtlas() => AtlasReplacer!.ReplaceSystemAtlas();
     public Task ReplaceCommonAtlasAsync() => AtlasReplacer!.ReplaceCommonAtlasAsync();
+
+    /// <summary>Fights are full of the words and badges that menus seldom show. Unpacked only there, they would hold up a blow.</summary>
+    public void ExpectFight()
+    {
+        if (AtlasReplacer.Exists()) PicturesAhead.Wake(AtlasReplacer.CommonAtlasRefs.Sheets);
+    }
+
     public void ReplaceDynamicFont(SequenceType sequenceType) => FontReplacer!.ReplaceDynamicFont(sequenceType);
 
     /// <summary>The font that labels call so, else the system's.</summary>

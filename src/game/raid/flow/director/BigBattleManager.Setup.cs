@@ -19,6 +19,7 @@ public sealed partial class BigBattleManager
     public IEnumerator SetupBattle(BigBattleSceneParameter? parameter)
     {
         BeginSetup(parameter is { needsRoom: true });
+        CommonManager.Instance.ExpectFight();
         // The productions load beside the stage.
         EffectLinkBinder.SetupResourceFromAB();
         yield return LoadStage(parameter);
