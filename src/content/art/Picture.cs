@@ -8,7 +8,7 @@ public sealed record Picture(string Name, int Width, int Height, Action<Ink> Dra
     /// <summary>What stays unstretched at the left, top, right and bottom when the picture is drawn larger.</summary>
     public SKRectI Border { get; init; }
 
-    /// <summary>An atlas keeps it apart, where it takes memory only once a player has come across one of its like.</summary>
+    /// <summary>An atlas keeps it apart, where it takes memory only once a player has come across one of its like, or fights.</summary>
     public bool IsSeldomSeen { get; init; }
 
     /// <summary>It is also shown larger than it is, so that players with a small window need all of its pixels, too.</summary>

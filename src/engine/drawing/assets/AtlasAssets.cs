@@ -10,7 +10,7 @@ public sealed class AtlasAssets : AssetReader
     {
         public bool IsFreed => Sheets[0].IsFreed;
 
-        /// <summary>The other sheets hold what is seldom seen. They wait, packed, until it is drawn.</summary>
+        /// <summary>The other sheets hold what is seldom seen. They wait, packed, until it is drawn or woken.</summary>
         public IEnumerable<TextureData> Pictures => [Sheets[0]];
     }
 

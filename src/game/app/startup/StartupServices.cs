@@ -13,7 +13,7 @@ public abstract partial class StartupServices
     public void ReplaceSystemAtlas() => AtlasReplacer!.ReplaceSystemAtlas();
     public Task ReplaceCommonAtlasAsync() => AtlasReplacer!.ReplaceCommonAtlasAsync();
 
-    /// <summary>Fights are full of the words and badges that menus seldom show. Unpacked only there, they would hold up a blow.</summary>
+    /// <summary>The missions' medals lie on a sheet that stays packed until it is drawn, which would hold up the fight.</summary>
     public void ExpectFight()
     {
         if (AtlasReplacer.Exists()) PicturesAhead.Wake(AtlasReplacer.CommonAtlasRefs.Sheets);
