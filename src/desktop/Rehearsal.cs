@@ -97,11 +97,11 @@ internal static class Rehearsal
     private static void EnterRoom(RoomEntryStatus way, string stage) => CommonUI.Instance.StartRoutine(
         RoomEntryTask.Create(new() { EntryStatus = way, StageId = Number(stage) }, CommonUI.Instance.SceneObject));
 
-    /// <summary>Wipes the middle of a file, as a failing disk does.</summary>
+    /// <summary>Wipes the middle of a file, as a failing disk does, also while the game reads it.</summary>
     private static void Damage(string file)
     {
-        using var stream = File.OpenWrite(file);
-        stream.Position = stream.Length / 4;
-        stream.Write(new byte[stream.Length / 2]);
+        var bytes = File.ReadAllBytes(file);
+        bytes.AsSpan(bytes.Length / 4, bytes.Length / 2).Clear();
+        SafeFile.Write(file, bytes);
     }
 }
