@@ -38,6 +38,23 @@ internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe
     {
         var recorded = sound.Play();
         Loudness.Bring(recorded.Samples, recorded.Channels, sound.Kind.Loudness, sound.Kind.IsMusic);
-        return (sound, recorded, SoundCodec.Encode(recorded.Samples, recorded.Channels, sound.Kind.BitsPerSecond));
+        var packed = SoundCodec.Encode(recorded.Samples, recorded.Channels, sound.Kind.BitsPerSecond);
+        return (sound, recorded.Loop.End > 0 ? recorded with { Loop = LoopOf(recorded, packed) } : recorded, packed);
+    }
+
+    /// <summary>
+    /// Packing adds a noise of its own, also where a loop ends and begins. So the loop moves on to where the step between the two is smallest.
+    /// </summary>
+    private static (int Start, int End) LoopOf(Recorded recorded, byte[] packed)
+    {
+        const int furthest = Instrument.Rate / 20;
+        var heard = new short[recorded.Samples.Length];
+        SoundCodec.Decode(packed, recorded.Channels, heard);
+        var ((start, end), channels) = (recorded.Loop, recorded.Channels);
+        var by = Enumerable.Range(0, Math.Min(furthest, heard.Length / channels - end)).MinBy(StepAfter);
+        return (start + by, end + by);
+
+        int StepAfter(int by) => Enumerable.Range(0, channels)
+            .Max(channel => Math.Abs(heard[(start + by) * channels + channel] - heard[(end + by - 1) * channels + channel]));
     }
 }

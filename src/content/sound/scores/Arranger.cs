@@ -12,7 +12,7 @@ namespace ONYR.Content.Sound;
 internal sealed class Arranger(Score score)
 {
     private readonly Score score = score;
-    private readonly List<Note> notes = [];
+    private readonly List<(Note Note, bool Rolls)> notes = [];
 
     /// <summary>The notes of the given sections one after the other, and how long they take.</summary>
     public (List<Note> Notes, double Seconds) Arrange(IEnumerable<string> form)
@@ -25,7 +25,22 @@ internal sealed class Arranger(Score score)
                 if (section.Lines.TryGetValue(part.Name, out var bars)) new LineOfPart(this, part, section, start).Play(bars);
             start += section.Bars * score.SecondsOfBar;
         }
-        return (notes, start);
+        // Only now is known how long each note is held.
+        return ([.. notes.SelectMany(played => played.Rolls ? Roll(played.Note) : [played.Note])], start);
+    }
+
+    /// <summary>Strokes that grow louder, eleven a second.</summary>
+    private static IEnumerable<Note> Roll(Note note)
+    {
+        var strokes = Math.Max(2, (int)(note.Seconds * 11));
+        var each = note.Seconds / strokes;
+        return Enumerable.Range(0, strokes).Select(i => note with
+        {
+            Start = note.Start + i * each,
+            Seconds = each,
+            Strength = note.Strength * (0.45f + 0.5f * i / strokes),
+            Seed = i % 3,
+        });
     }
 
     private sealed class LineOfPart(Arranger arranger, Part part, Section section, double start)
@@ -60,7 +75,10 @@ internal sealed class Arranger(Score score)
         private void Hold(double seconds)
         {
             for (var i = held; held >= 0 && i < held + heldCount; i++)
-                arranger.notes[i] = arranger.notes[i] with { Seconds = arranger.notes[i].Seconds + seconds };
+            {
+                var (note, rolls) = arranger.notes[i];
+                arranger.notes[i] = (note with { Seconds = note.Seconds + seconds }, rolls);
+            }
         }
 
         private void Strike(string word, double at, double seconds, int bar)
@@ -72,19 +90,11 @@ internal sealed class Arranger(Score score)
                 var pitch = PitchOf(tone, bar, inBar);
                 var strength = tone.Contains('*') ? 0.95f : tone.Contains('?') ? 0.42f : 0.68f;
                 strength += inBar < 0.01 ? 0.05f : 0;
-                if (tone.Contains('~')) Roll(pitch, at, seconds, strength);
-                else arranger.notes.Add(new Note(part, at, seconds, pitch, strength, tone.Contains('/') ? lastPitch : null, count++ % 3));
+                var note = new Note(part, at, seconds, pitch, strength, tone.Contains('/') ? lastPitch : null, count++ % 3);
+                arranger.notes.Add((note, tone.Contains('~')));
                 lastPitch = pitch;
             }
             heldCount = arranger.notes.Count - held;
-        }
-
-        private void Roll(float? pitch, double at, double seconds, float strength)
-        {
-            var strokes = Math.Max(2, (int)(seconds * 11));
-            for (var i = 0; i < strokes; i++)
-                arranger.notes.Add(new Note(part, at + seconds * i / strokes, seconds / strokes, pitch,
-                    strength * (0.45f + 0.5f * i / strokes), Seed: i % 3));
         }
 
         private float? PitchOf(string tone, int bar, double inBar)
