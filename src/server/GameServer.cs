@@ -37,6 +37,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Hashes of passwords take long. They are worked out outside of the turns, and leave processors for the rest.</summary>
     private readonly SemaphoreSlim hashing = new(2);
 
+    /// <summary>A server may run for months, and no more than a day must hang on one disk.</summary>
+    private readonly ITimer? copying;
+
     /// <summary>Serves those who connect to the socket, from the end of this call on.</summary>
     internal GameServer(Socket socket, string dataFolder, string? contentFolder, Action<LogMessage>? log, SteppedTime? time, OpenDoor? door)
     {
@@ -67,6 +70,13 @@ public sealed class GameServer : IDisposable
         application = host.GetAwaiter().GetResult();
         Address = AddressOf(socket);
         turn.Release();
+        if (time is null) copying = TimeProvider.System.CreateTimer(_ => KeepCopy(), null, TimeSpan.FromDays(1), TimeSpan.FromDays(1));
+    }
+
+    private void KeepCopy()
+    {
+        using var _ = world.Enter();
+        store.KeepCopy();
     }
 
     /// <summary>Of the world it uses the clock and the log.</summary>
@@ -199,6 +209,7 @@ public sealed class GameServer : IDisposable
         Rooms.Service.Stop();
         application.StopAsync().GetAwaiter().GetResult();
         ((IDisposable)application).Dispose();
+        copying?.DisposeAsync().AsTask().GetAwaiter().GetResult();
         lock (store) store.Dispose();
         world.Dispose();
     }

@@ -2,6 +2,7 @@ using System;
 using System.IO;
 using System.Linq;
 using ONYR.Server.Storage;
+using ONYR.Testing;
 using Xunit;
 
 namespace ONYR.Tests;
@@ -30,6 +31,7 @@ public sealed class StoreTests
         if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(Path.Combine(folder, "server.db"), (UnixFileMode)0b110_100_100);
         using (var store = new Store(folder))
         {
+            store.KeepCopy();
             if (!OperatingSystem.IsWindows())
                 Assert.All(Directory.GetFiles(folder), file =>
                     Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
@@ -75,5 +77,48 @@ public sealed class StoreTests
             Assert.Equal((2L, null), (store.OwnerOf<Thing>("a text"), store.OwnerOf<Thing>("another")));
         }
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>A page in the middle of the file is overwritten, or half of it is missing, which makes all of it unreadable.</summary>
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void ADamagedFileCostsOnlyWhatLayInTheDamage_AndOfThatOnlyTheChangesSinceTheLastCopy(bool hasCopy, bool isCutOff)
+    {
+        const int Records = 2000;
+        using var world = new HeadlessWorld();
+        var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+        var file = Path.Combine(folder, "server.db");
+        using (var store = new Store(folder))
+        {
+            SaveAll(store, amount: 1);
+            store.KeepCopy();
+            File.Copy(file + ".copy", file + ".yesterday");
+            SaveAll(store, amount: 2);
+            store.Delete<Thing>(1, 5);
+        }
+        File.Delete(file + ".copy");
+        if (hasCopy) File.Move(file + ".yesterday", file + ".copy");
+        using (var damage = File.OpenWrite(file))
+        {
+            if (isCutOff) damage.SetLength(damage.Length / 2);
+            damage.Position = damage.Length / 2;
+            damage.Write(new byte[4096]);
+        }
+        using (var store = new Store(folder))
+        {
+            var amounts = store.All<Thing>(1).Select(thing => thing.amount).ToList();
+            Assert.Equal(isCutOff, store.Find<Thing>(1, 5) is not null);
+            Assert.Equal(hasCopy, amounts.Count >= Records - 1);
+            Assert.InRange(amounts.Count(amount => amount == 2), isCutOff ? 0 : Records / 4, isCutOff ? 0 : Records - 2);
+        }
+        Directory.Delete(folder, recursive: true);
+
+        static void SaveAll(Store store, int amount) => store.Together(() =>
+        {
+            foreach (var id in Enumerable.Range(0, Records)) store.Save(new Thing { amount = amount, Name = new('x', 50) }, owner: 1, id);
+            return true;
+        });
     }
 }

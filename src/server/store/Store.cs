@@ -1,6 +1,8 @@
 using System.IO;
+using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Microsoft.Data.Sqlite;
 
 namespace ONYR.Server.Storage;
@@ -15,20 +17,25 @@ public sealed class Store : IDisposable
     private const int Version = 1;
     private const string FileName = "server.db";
 
-    private static readonly JsonSerializerOptions json =
+    private static readonly JsonSerializerOptions lenient =
         new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    /// <summary>Refuses members that the class doesn't have: they are what a player once owned.</summary>
+    internal static readonly JsonSerializerOptions Json = new(lenient) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
 
     private readonly string file;
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> commands = [];
     private readonly Dictionary<(string Kind, long Owner), object?> shared = [];
+    private readonly HashSet<string> toldLosses = [];
 
     public Store(string folder)
     {
         Directory.CreateDirectory(folder);
         file = Path.Combine(folder, FileName);
         StoreFile.Secure(file);
-        CloseToOthers(folder);
+        // Also what a crash has left beside it.
+        foreach (var part in Directory.GetFiles(folder, FileName + "*").Append(file)) StoreFile.CloseToOthers(part);
         connection = StoreFile.Open(file);
         var version = (long)Command("PRAGMA user_version").ExecuteScalar()!;
         if (version > Version)
@@ -42,17 +49,7 @@ public sealed class Store : IDisposable
         Run("PRAGMA synchronous = FULL");
         // Also what changes nothing would wait for the disk.
         if (version < Version) Run($"PRAGMA user_version = {Version}");
-        Run("CREATE TABLE IF NOT EXISTS record (kind TEXT, owner INTEGER, id, data TEXT, PRIMARY KEY (kind, owner, id)) WITHOUT ROWID");
-        Run("CREATE INDEX IF NOT EXISTS record_by_id ON record (kind, id)");
-    }
-
-    /// <summary>The players' keys lie in it, also in what a crash has left beside it. New journals get the file's own rights.</summary>
-    private static void CloseToOthers(string folder)
-    {
-        if (OperatingSystem.IsWindows()) return;
-        File.Open(Path.Combine(folder, FileName), FileMode.OpenOrCreate).Dispose();
-        foreach (var file in Directory.GetFiles(folder, FileName + "*"))
-            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        StoreFile.MakeTable(connection);
     }
 
     /// <summary>Grows with every change that a request makes; old records that are dropped don't count.</summary>
@@ -74,7 +71,7 @@ public sealed class Store : IDisposable
 
     /// <summary>Anybody's records whose value of the member is below the given one.</summary>
     public List<T> Below<T>(string member, object value) where T : class =>
-        Read<T>("SELECT data FROM record WHERE kind = $0 AND data ->> $1 < $2", Kind<T>(), member, value);
+        Read<T>("SELECT data FROM record WHERE kind = $0 AND data ->> $1 < $2", Kind<T>(), NameOf<T>(member), value);
 
     /// <summary>Who has the record with this id, if anybody has.</summary>
     public long? OwnerOf<T>(object id) =>
@@ -105,7 +102,7 @@ public sealed class Store : IDisposable
     {
         var owners = new List<long>();
         using var rows = Command("SELECT owner FROM record WHERE kind = $0 AND id = 0 AND data ->> $1 != '' ORDER BY data ->> $2 DESC",
-            Kind<T>(), having, member).ExecuteReader();
+            Kind<T>(), NameOf<T>(having), NameOf<T>(member)).ExecuteReader();
         while (rows.Read()) owners.Add(rows.GetInt64(0));
         return owners;
     }
@@ -113,7 +110,7 @@ public sealed class Store : IDisposable
     public void Save<T>(T record, long owner, object? id = null) where T : class
     {
         Run("INSERT INTO record VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET data = $3", Kind<T>(), owner, id ?? 0L,
-            JsonSerializer.Serialize(record, json));
+            JsonSerializer.Serialize(record, Json));
         if (id is null && shared.ContainsKey((Kind<T>(), owner))) shared[(Kind<T>(), owner)] = record;
         Changes++;
     }
@@ -127,14 +124,14 @@ public sealed class Store : IDisposable
 
     /// <summary>Drops the owner's records whose value of the member is below the given one.</summary>
     public void DeleteBelow<T>(long owner, string member, object value) =>
-        Run("DELETE FROM record WHERE kind = $0 AND owner = $1 AND data ->> $2 < $3", Kind<T>(), owner, member, value);
+        Run("DELETE FROM record WHERE kind = $0 AND owner = $1 AND data ->> $2 < $3", Kind<T>(), owner, NameOf<T>(member), value);
 
     /// <summary>Drops the owner's records but for so many with the greatest values of the member.</summary>
     public void DeleteAllButLast<T>(long owner, string member, int count) =>
         Run("""
             DELETE FROM record WHERE kind = $0 AND owner = $1 AND id IN
                 (SELECT id FROM record WHERE kind = $0 AND owner = $1 ORDER BY data ->> $2 DESC LIMIT -1 OFFSET $3)
-            """, Kind<T>(), owner, member, count);
+            """, Kind<T>(), owner, NameOf<T>(member), count);
 
     /// <summary>Drops all that the owner has, but for records of two types.</summary>
     public void DeleteAllBut<T1, T2>(long owner)
@@ -164,6 +161,9 @@ public sealed class Store : IDisposable
         finally { shared.Clear(); }
     }
 
+    /// <summary>Renews the copy that replaces a damaged file. It may be called while others work with the store.</summary>
+    public void KeepCopy() => StoreFile.SecureOpen(file);
+
     public void Dispose()
     {
         foreach (var command in commands.Values) command.Dispose();
@@ -177,9 +177,24 @@ public sealed class Store : IDisposable
     {
         var found = new List<T>();
         using var rows = Command(sql, values).ExecuteReader();
-        while (rows.Read()) found.Add(JsonSerializer.Deserialize<T>(rows.GetString(0), json)!);
+        while (rows.Read()) found.Add(Parse<T>(rows.GetString(0)));
         return found;
     }
+
+    private T Parse<T>(string data)
+    {
+        try { return JsonSerializer.Deserialize<T>(data, Json)!; }
+        catch (JsonException e)
+        {
+            var record = JsonSerializer.Deserialize<T>(data, lenient)!;
+            if (toldLosses.Add(e.Message)) Log.Error($"Something that \"{Kind<T>()}\" records hold is lost. {e.Message}");
+            return record;
+        }
+    }
+
+    /// <summary>A member's name in the records, which outlives a new name in the code.</summary>
+    private static string NameOf<T>(string member) =>
+        typeof(T).GetMember(member)[0].GetCustomAttribute<JsonPropertyNameAttribute>()?.Name ?? member;
 
     private void Run(string sql, params object[] values) => Command(sql, values).ExecuteNonQuery();
 

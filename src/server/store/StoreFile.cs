@@ -18,44 +18,119 @@ internal static class StoreFile
         return connection;
     }
 
-    /// <summary>
-    /// Copies a good file, and puts the copy in the place of a damaged one, which is kept aside. Nobody may have the file open.
-    /// </summary>
+    public static void MakeTable(SqliteConnection connection)
+    {
+        Run(connection, "CREATE TABLE IF NOT EXISTS record (kind TEXT, owner INTEGER, id, data TEXT, PRIMARY KEY (kind, owner, id)) WITHOUT ROWID");
+        Run(connection, "CREATE INDEX IF NOT EXISTS record_by_id ON record (kind, id)");
+    }
+
+    /// <summary>Copies a good file and mends a damaged one, which is kept aside. Nobody may have the file open.</summary>
     public static void Secure(string file)
     {
-        var copy = file + ".copy";
-        try
-        {
-            if (File.Exists(file))
-            {
-                if (IsWhole(file))
-                {
-                    if (File.GetLastWriteTimeUtc(copy) < File.GetLastWriteTimeUtc(file)) Copy(file, copy);
-                    return;
-                }
-                Log.Warning($"{file} is damaged. It is kept as {file}.damaged, and the last good copy takes its place.");
-                foreach (var part in (string[])["", "-wal", "-shm"])
-                    if (File.Exists(file + part)) File.Move(file + part, file + ".damaged" + part, overwrite: true);
-            }
-            if (File.Exists(copy) && IsWhole(copy)) Copy(copy, file);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        if (File.Exists(file) && !IsWhole(file)) Mend(file);
+        else if (!File.Exists(file) && IsWhole(CopyOf(file))) Replace(file, by: CopyOf(file));
+        // The copy has the file's time. Whether it is older can't be asked, since the computer's clock may have been ahead.
+        else if (File.GetLastWriteTimeUtc(CopyOf(file)) != File.GetLastWriteTimeUtc(file)) Try(file, () => Replace(CopyOf(file), by: file));
+    }
+
+    /// <summary>Copies a file that is being worked with.</summary>
+    public static void SecureOpen(string file) => Try(file, () =>
+    {
+        var made = CopyOf(file) + ".new";
+        File.Delete(made);
+        CloseToOthers(made);
+        using (var connection = Open(file)) Run(connection, "VACUUM INTO $0", made);
+        if (!IsWhole(made)) throw new IOException("It is damaged.");
+        File.Move(made, CopyOf(file), overwrite: true);
+    });
+
+    /// <summary>The players' keys lie in it. New journals get the file's own rights.</summary>
+    public static void CloseToOthers(string file)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        File.Open(file, FileMode.OpenOrCreate).Dispose();
+        File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+    }
+
+    private static void Try(string file, Action copy)
+    {
+        try { copy(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
         {
             Log.Warning($"{file} has no new copy: {e.Message}");
         }
     }
 
-    /// <summary>The copy has the rights of the file.</summary>
-    private static void Copy(string from, string to)
+    private static string CopyOf(string file) => file + ".copy";
+
+    /// <summary>It gets the rights of the other file, too.</summary>
+    private static void Replace(string file, string by)
     {
-        File.Copy(from, to + ".new", overwrite: true);
-        File.Move(to + ".new", to, overwrite: true);
+        File.Copy(by, file + ".new", overwrite: true);
+        File.Move(file + ".new", file, overwrite: true);
+    }
+
+    /// <summary>
+    /// Records lie in the order of their keys. Those before and behind the damage are taken over, and the last good copy fills the gap.
+    /// </summary>
+    private static void Mend(string file)
+    {
+        var hasCopy = IsWhole(CopyOf(file));
+        Log.Warning($"{file} is damaged, and kept as {file}.damaged. What can be read of it is taken over. " + (hasCopy
+            ? $"The rest is as it was at {File.GetLastWriteTime(CopyOf(file)):yyyy-MM-dd HH:mm}."
+            : "The rest is lost, since there is no good copy."));
+        var mended = file + ".new";
+        File.Delete(mended);
+        if (hasCopy) File.Copy(CopyOf(file), mended);
+        using (var into = Open(mended))
+        {
+            MakeTable(into);
+            Run(into, "BEGIN");
+            TakeOver("<=", "ASC");
+            TakeOver(">=", "DESC");
+            Run(into, "COMMIT");
+
+            void TakeOver(string upTo, string order)
+            {
+                var rows = Readable(file, order).ToList();
+                if (rows is not [.., var last]) return;
+                Run(into, $"DELETE FROM record WHERE (kind, owner, id) {upTo} ($0, $1, $2)", last[..3]);
+                foreach (var row in rows) Run(into, "INSERT OR REPLACE INTO record VALUES ($0, $1, $2, $3)", row);
+            }
+        }
+        foreach (var part in (string[])["", "-wal", "-shm"])
+            if (File.Exists(file + part)) File.Move(file + part, file + ".damaged" + part, overwrite: true);
+        File.Move(mended, file);
+    }
+
+    /// <summary>The records from one end of the file to the first that is damaged.</summary>
+    private static IEnumerable<object[]> Readable(string file, string order)
+    {
+        using var connection = Open(file);
+        using var command = new SqliteCommand(
+            $"SELECT kind, owner, id, data, json_valid(data) FROM record ORDER BY kind {order}, owner {order}, id {order}", connection);
+        using var rows = Tried(command.ExecuteReader);
+        while (rows is not null && Tried(rows.Read) && rows.GetValue(4) is 1L)
+            yield return [rows.GetValue(0), rows.GetValue(1), rows.GetValue(2), rows.GetValue(3)];
+    }
+
+    private static T? Tried<T>(Func<T> read)
+    {
+        try { return read(); }
+        catch (SqliteException) { return default; }
+    }
+
+    private static void Run(SqliteConnection connection, string sql, params object[] values)
+    {
+        using var command = new SqliteCommand(sql, connection);
+        for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue("$" + i, values[i]);
+        command.ExecuteNonQuery();
     }
 
     private static bool IsWhole(string file)
     {
         // An empty file is a valid database.
-        if (new FileInfo(file).Length == 0) return false;
+        if (new FileInfo(file) is not { Exists: true, Length: > 0 }) return false;
         try
         {
             using var connection = Open(file);

@@ -5,7 +5,7 @@ namespace ONYR.Server.Storage;
 /// <summary>The fixed names of all that is stored. The server's own classes carry theirs as <see cref="StoredAttribute"/>.</summary>
 internal static class StoredKinds
 {
-    private static readonly Dictionary<Type, string> ofTheGame = new()
+    internal static readonly Dictionary<Type, string> OfTheGame = new()
     {
         [typeof(UserPlayerStatus)] = "UserPlayerStatus",
         [typeof(UserUnitData)] = "UserUnitData",
@@ -26,6 +26,6 @@ internal static class StoredKinds
     private static class Known<T>
     {
         public static readonly string? Kind = typeof(T).GetCustomAttribute<StoredAttribute>()?.Kind
-            ?? ofTheGame.GetValueOrDefault(typeof(T));
+            ?? OfTheGame.GetValueOrDefault(typeof(T));
     }
 }
