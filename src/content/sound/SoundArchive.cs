@@ -43,7 +43,8 @@ internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe
     }
 
     /// <summary>
-    /// Packing adds a noise of its own, also where a loop ends and begins. So the loop moves on to where the step between the two is smallest.
+    /// Packing adds a noise of its own, also where a loop ends and begins. So the loop moves on to a moment at which its start lies close
+    /// to both the last sample before its end and the next one.
     /// </summary>
     private static (int Start, int End) LoopOf(Recorded recorded, byte[] packed)
     {
@@ -54,7 +55,8 @@ internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe
         var by = Enumerable.Range(0, Math.Min(furthest, heard.Length / channels - end)).MinBy(StepAfter);
         return (start + by, end + by);
 
-        int StepAfter(int by) => Enumerable.Range(0, channels)
-            .Max(channel => Math.Abs(heard[(start + by) * channels + channel] - heard[(end + by - 1) * channels + channel]));
+        int StepAfter(int by) => Enumerable.Range(0, channels).Max(channel =>
+            Math.Abs(At(start + by, channel) - At(end + by - 1, channel)) + Math.Abs(At(start + by, channel) - At(end + by, channel)));
+        int At(int index, int channel) => heard[index * channels + channel];
     }
 }
