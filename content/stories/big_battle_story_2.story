@@ -30,5 +30,5 @@ hayate smile nod「尻のぶんもだ。だから道をあけな。」
 Se se_down
 Shake 10 for 0.5
 LastTextPrev
-朱鬼は両足をいっしょに出し、/四度目に転んで、道をあけた。
+朱鬼は両足をいっしょに出し、/四度目の尻もちをついて、道をあけた。
 FadeOut black for 0.8

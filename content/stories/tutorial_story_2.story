@@ -1,10 +1,10 @@
-# After the first fight: the plain is quiet again, and somebody has to ask for a name.
+# After the first fight: who is never called by a name fades, and somebody knows a remedy.
 
 # Ink falls, and somebody steps in front of you.
 StopBgm for 0.8
 Se se_story_rain
 Wait for 0.6
-——黒い雨が、降っていた。
+指さした先を、ほむらの槍が貫いた。/鬼が倒れた。勝った、と思った。/そこへ、黒い雨が降りだした。
 GrayOutBG true
 Particle ink_rain
 Bg burnt for 1.2
@@ -13,8 +13,8 @@ Se se_roar
 Shake 14 for 0.9
 ogre
 Wait for 0.9
-忘れられた墨が、角のかたちを思い出す。/足が、動かない。
-？？？ voice 31075000101『伏せろ！』
+倒した鬼が、角のかたちを思い出す。/足が、動かない。
+ほむら voice 31075000101『伏せろ！』
 Se se_swing_lance
 FadeOut white for 0.08
 CharacterOff ogre
@@ -29,14 +29,15 @@ GrayOutBG false
 Se se_story_wind
 墨の雨が、やんだ。
 
-# The land is still there, and so are you.
+# The land is still there, and you nearly are.
 Bgm drn_story_looped
 Particle ash
 焼け残った草の匂い。/足もとの土に、濡れた筆あとが光っている。
 homura closed voice 31075000301「……終わった、な。」
+homura smile nod「いい目だ。ひとつも外さなかった。」
 homura normal lean voice 31075000401「立てるか？　手を貸そう。」
-homura smile nod「初陣でこれなら、上出来だ。」
 差し出された手は、煤だらけで、/思ったより小さかった。
+握り返した自分の手は、/むこうの草が、透けて見えた。
 ParticleOff ash
 BgEvent chapter_ink for 0.9
 Se se_story_brush
@@ -47,10 +48,10 @@ Bg gate for 1
 # At the gate: those who were worried.
 fudeno smile hop voice 39998000101「ほむらー！　無事じゃったか！」
 suzuri smile
-fudeno voice 39998000201「おお、そっちのおぬしも無事か。/よかったのう、すずり。」
-suzuri smile「……（こくり）」
-homura voice 31075000501「筆乃。関の墨が、また形を思い出しかけた。/前より、ずっとはっきりと。」
-fudeno sad shake voice 39998000301「むう……。やっぱり、/誰かが描き足しておるのかのう。」
+fudeno voice 39998000201「おお、そっちのおぬしも無事……/では、ないのう。線が、消えかけておる。」
+suzuri sad「……（こくり）」
+homura voice 31075000501「筆乃。どうすれば止まる。」
+fudeno sad shake voice 39998000301「むう……。長いこと、/誰にも呼ばれておらんのじゃな。」
 fudeno normal lean voice 39998000401「おぬし、何も知らん顔じゃな。あのな——」
 
 # What everybody here knows.
@@ -68,10 +69,11 @@ Bg paper for 0.8
 迷い墨が集まれば、関が黙る。/その先の道は、白紙に戻ってしまう。
 SepiaBG false
 Bg gate for 0.8
-homura angry lean voice 31075000601「だから、行って、斬る。/誰かが行かねばならんなら、/先陣は、私がもらう。」
-fudeno smile laugh voice 39998000501「ほれ、すぐこれじゃ。飯も炊けんくせに。」
+homura angry lean voice 31075000601「わかった。行って、斬る。/どいつを斬れば、こいつは助かる。」
+fudeno smile laugh voice 39998000501「ほれ、すぐこれじゃ。/斬って済むなら、飯も焦げんわ。」
 homura angry start voice 31075000701『そ、それは今は関係ない！』
 suzuri smile「……（甲羅がふるえている）」
+fudeno normal nod「要るのは、刃ではない。名じゃ。/呼んでくれる者がおれば、墨は迷わん。」
 
 # The question.
 CharacterOff
@@ -81,7 +83,7 @@ Particle petals
 homura voice 31075000801「……なあ。」
 CameraZoom homura 0.8 1.3 0 120
 homura「行くところがないなら、うちへ来い。」
-homura smile voice 31075000901「四人いれば、たいていの関は越えられる。/私が槍で、おまえは……/そうだな。それは、これから決めればいい。」
+homura smile voice 31075000901「飯の前には、全員の名を呼ぶ。/おまえも呼ぶ。毎朝だ。/うるさいと言われても、やめん。」
 CameraZoomOff - 0.5
 fudeno smile hop voice 39998000601「決まりじゃな！　では、名を書くぞい。/わしの筆で書いた名は、雨でも落ちん。」
 suzuri smile

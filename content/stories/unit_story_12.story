@@ -19,7 +19,7 @@ StopBgm for 0.3
 Se se_roar
 Shake 16 for 1.2
 Particle ink_rain
-そのとき、街道のほうから迷い墨の群れが来て、/空っぽの村を踏みぬけ、海へ落ちた。
+そのとき、街道のほうから迷い墨の群れが来て、/空っぽの村を踏み荒らし、海へ落ちた。
 ParticleOff ink_rain
 Bgm drn_story_looped
 

@@ -15,7 +15,7 @@ CharacterOff
 Bg room for 0.8
 土間に並んでいたのは、菜切り包丁が五本、/鎌が三丁、糸切り鋏がひとつ。
 migiwa「……刀は？」
-sogetsu closed「あれは一度で済む。研ぐほど減らない。」
+sogetsu closed「刀は、減るほど使わない。」
 Se se_story_whet
 sogetsu「聞け。この包丁の家は、子が増えた。/この鎌の主は、肩を痛めている。」
 sogetsu「刀の音は、いつも同じだ。/何かが終わった、としか言わない。」

@@ -17,7 +17,7 @@ Shake 10 for 1
 二十年前。海は七日荒れて、舟を十二のんだ。/そのひとつに、八重波の子が乗っていた。
 yaenami angry『返しなさい！　返せ！』
 経はすぐ悪口になり、やがて声も尽きた。/黙ってはじめて、海の音が聞こえた。
-yaenami sad「……あんた。泣いてるの。/のみたくて、のんだんじゃないの。」
+yaenami sad「……あんた。泣いてるの。/のみたくて、のんだんじゃないのね。」
 yaenami closed「そう。なら、いっしょに泣きましょう。」
 ParticleOff ink_rain
 GrayOut false

@@ -27,5 +27,5 @@ Se se_story_steps
 homura smile「戻ったぞ。今日は、ずいぶん日が長いな。」
 akari2 smile hop「おかえりなさい。刻限どおりです！」
 LastTextPrev
-やがて箔の穴から、ひとつずつ夜がのぞいた。/いちばん星は、ひしゃくの形をしていた。
+やがて箔の穴から、ひとつずつ夜がのぞいた。/はじめの七つは、ひしゃくの形をしていた。
 FadeOut black for 0.8

@@ -26,5 +26,5 @@ Se se_story_brush
 光照は朝まで座っていた。/それから一行に線を引き、脇に小さく書いた。
 CameraZoomOff - 0.5
 LastTextPrev
-kosho closed「『出た者は、帰るべし』。/……これは掟ではない。お願いです。」
+kosho closed「『出た者は、帰るべし』。/……これは掟ではなく、お願いです。」
 FadeOut black for 0.8

@@ -9,7 +9,7 @@ Bg theatre for 0.8
 yoimachi smile「ねえ漆。あたしの素顔、どんなだった？」
 urushi「申せません。……はい、戻しておきました。」
 漆黒座の役者は、役に入ると顔を忘れる。/覚えておいて返すのが、楽屋番の仕事だ。
-yoimachi「四十人ぶん、よく入ること。/で、あんたのは、誰が預かってるの。」
+yoimachi「二十六人ぶん、よく入ること。/で、あんたのは、誰が預かってるの。」
 urushi normal start「……わたしの。」
 CharacterOff yoimachi
 Bgm drn_story_looped
@@ -20,7 +20,7 @@ urushi sad「場所が足りなくて、どかしたのでした。/どこへ置
 CameraZoomOff - 0.6
 GrayOut false
 kuroko normal nod「…………。」
-——黒子、紙の束を差し出す。/四十枚。どれも、へたな似顔絵。
+——黒子、紙の束を差し出す。/二十六枚。どれも、へたな似顔絵。
 urushi「笑っている。こちらは、怒っている。/……ぜんぶ、ちがう顔ですが。」
 yoimachi smile「化粧を落として、最初に見る顔だもの。/みんな、一枚ずつ預かってるのよ。」
 LastTextPrev

@@ -6,10 +6,10 @@ SetMessageActive true
 
 Bg burnt for 0.8
 Particle ash
-村がひとつ焼けた夜、ほむらは最後に戻った。/外套を、していなかった。
-homura sad「子どもにかぶせて、走らせた。/あれは、帰らなかった先輩の形見だったが。」
+村がひとつ焼けた夜、ほむらは最後に戻った。/外套を、着ていなかった。
+homura sad「子どもにかぶせて、走らせました。/帰らなかった先輩の、形見でしたが。」
 higoromo「惜しいかい。」
-homura closed「……軽くて、困る。/あの重さで、前へ倒れずにいたらしい。」
+homura closed「……軽くて、困ります。/あの重さのおかげで、立っていたようです。」
 ParticleOff ash
 
 CharacterOff

@@ -5,7 +5,7 @@ InsertTitle night 0.3 0.3 1.4
 SetMessageActive true
 
 Bg theatre for 0.8
-——千秋楽。漆、はじめての主役。/四十人が総出で、白粉を塗った。
+——千秋楽。漆、はじめての主役。/一座が総出で、白粉を塗った。
 yoimachi smile「三寸は塗ったわ。これで怖くないでしょ。」
 urushi「はい。誰だか、わかりませんから。」
 CharacterOff yoimachi
@@ -29,7 +29,7 @@ BgEventOff for 0.5
 Bgm drn_story_looped
 Bg theatre for 0.8
 urushi2「……わたし、どんな顔をしていますか。」
-yoimachi smile「四十枚の、どれにも似てないわ。」
+yoimachi smile「二十六枚の、どれにも似てないわ。」
 LastTextPrev
 urushi2 smile「では、これは自分で覚えておきます。」
 FadeOut black for 0.8

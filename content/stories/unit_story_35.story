@@ -7,7 +7,7 @@ SetMessageActive true
 Bg theatre for 0.8
 玄が礼をすれば、芝居は終わる。/合戦も、雨も、夫婦げんかも終わる。
 urushi「一度だけ、礼をなさらなかったとか。/楽屋の帳面に、そこだけ白い頁が。」
-gen closed「……一の桟敷に、四十年通うた客がいた。」
+gen closed「……一の桟敷に、初舞台から通うた客がいた。」
 Bgm drn_story_looped
 CharacterOff urushi
 Sepia true

@@ -25,7 +25,9 @@ public sealed class HomeSpeech : ComponentBase
             IsActive = false;
             return;
         }
-        (NameLabel.Text, LineLabel.Text) = (unit.name, line);
+        // Few can read every name, and this is where they meet whom it belongs to.
+        NameLabel.Text = unit.spell == unit.name ? unit.name : $"{unit.name}（{unit.spell}）";
+        LineLabel.Text = line;
         IsActive = true;
         Balloon.Play("Active");
     }
