@@ -2,16 +2,18 @@ using System.IO;
 using System.Linq;
 using System.Text.RegularExpressions;
 using ONYR.Content.Art;
+using ONYR.Data.Code;
 using ONYR.Testing;
 using Xunit;
 
 namespace ONYR.Tests;
 
-/// <summary>One thing has one name in tables, templates, pages and pictures: 宝玉, ガチャ, チケット, 刻印, チャレンジ.</summary>
+/// <summary>One thing has one name in tables, templates, pages and pictures: 宝玉, ガチャ, 技, 撤退.</summary>
 public sealed class WordingTests
 {
     /// <summary>Other names for those things. くじ is also a part of harmless words, such as しくじる.</summary>
-    private static readonly Regex OtherNames = new("小判|絵馬|試練|ガチャ札|札ガチャ|金札|(?<![ぁ-ん])くじ(?![ょゅゃ])");
+    private static readonly Regex OtherNames = new("小判|絵馬|試練|ガチャ札|札ガチャ|金札|(?<![ぁ-ん])くじ(?![ょゅゃ])|スキル|リタイア|控え(?=武|に置|の力)"
+        + "|(?<!ここを)タップ|ストア|評定|引き継ぎ|プレゼントに届");
 
     [Theory]
     [InlineData("content/master")]
@@ -47,10 +49,15 @@ public sealed class WordingTests
         var home = File.ReadAllText(Repository.Path("content/builtin/Home/HomeTopScreen.yaml"));
         var said = Regex.Matches(home, @"\{ unit: (\d+), lines: \[(.+)\] \}").ToDictionary(
             match => int.Parse(match.Groups[1].Value), match => match.Groups[2].Value.Split(", "));
-        Assert.Equal(MasterRow.Table(Repository.Path("content/master"), "unit").Select(row => row.Number("base_unit_id"))
-            .Where(id => id > 0)
-            .Distinct().Order(), said.Keys.Order());
-        Assert.All(said.Values, lines => Assert.Equal(3, lines.Length));
+        // Those with few recordings never come to a third line.
+        Assert.Equal(
+            from unit in MasterRow.Table(Repository.Path("content/master"), "unit")
+            let id = unit.Number("unit_id")
+            where id > 0 && id == unit.Number("base_unit_id")
+            orderby id
+            select (id, VoiceCategory.Count(VoiceCategory.FirstCategory.HOME, VoiceCategory.SecondCategory.HOME_TAP,
+                VoiceCategory.IsGeneralCharacter(unit.Number("voice_character_id")))),
+            said.OrderBy(own => own.Key).Select(own => (own.Key, own.Value.Length)));
         Assert.Empty(said.Values.SelectMany(lines => lines).GroupBy(line => line).Where(same => same.Count() > 1).Select(same => same.Key));
     }
 }

@@ -23,6 +23,6 @@ internal static class DeveloperGame
     public static void Boot(this HomeGame game)
     {
         game.Tap("起動");
-        game.Do("until text タップしてはじめる");
+        game.Do("until text クリックではじめる");
     }
 }

@@ -75,7 +75,7 @@ public sealed class DamagedFileTests : IDisposable
         using var game = new HomeGame(() => harm(copy), words: null, folder: copy);
         // Each file has its own words for what is wrong with it.
         game.World.Allow("");
-        game.Do("until text タップしてはじめる");
+        game.Do("until text クリックではじめる");
         var found = UserContext.UserId;
         return (found, game.Server.With(store => store.Find<UserPlayerStatus>(found)!).rank);
     }

@@ -99,7 +99,7 @@ public sealed class ServiceNoticeTests : IDisposable
     {
         game.Server.To("new-version");
         CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetJustBeforeMaintenance());
-        game.Tap("ストアへ");
+        game.Tap("入れかたを見る");
         Assert.Equal(OnyrSetting.STORE_URL_EDITOR, Machine.Current.Opened);
         game.See("更新のお知らせ");
     }

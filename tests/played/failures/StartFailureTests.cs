@@ -16,6 +16,6 @@ public sealed class StartFailureTests
         game.World.Allow("master_data.bytes", "データの読み込みに失敗しました");
         Directory.Delete(obstacle);
         game.Do("tap text リトライ");
-        game.Do("until text タップしてはじめる");
+        game.Do("until text クリックではじめる");
     }
 }

@@ -43,10 +43,10 @@ public sealed class DictionaryTests : IDisposable
         Do("tap text メニュー", "tap text 辞典", "tap object DictionaryStoryBattleItem", $"until text {MasterData.BigBattleStory[3].name}");
 
         Read(second.name);
-        Do("until text 物語の褒美", "tap text OK", "until text 既読");
+        Do("until text 物語の報酬", "tap text OK", "until text 既読");
         Read(second.name);
         Do("reach text 閉じる");
-        Assert.DoesNotContain("物語の褒美", game.Do("show"));
+        Assert.DoesNotContain("物語の報酬", game.Do("show"));
         Assert.Equal(gifts + 1, Gifts());
         Assert.Equal([false, true], UserData.BigBattleStoryAreaList![0].big_battle_story_list!.Select(story => story.read_flag));
     }
@@ -67,7 +67,7 @@ public sealed class DictionaryTests : IDisposable
         Do("tap text メニュー", "tap text 辞典", "tap object DictionaryStoryBattleItem", "reach text 閉じる");
         var area = UserData.BigBattleStoryAreaList![0];
         game.Server.ConnectionOf = path => path.EndsWith("/play_story") ? Server.Connection.Lost : null;
-        Do($"tap text {MasterData.BigBattleStory[1].name}", "tap text タイトルへ", "until text タップしてはじめる");
+        Do($"tap text {MasterData.BigBattleStory[1].name}", "tap text タイトルへ", "until text クリックではじめる");
         Assert.False(area.big_battle_story_list![0].read_flag);
         Assert.Null(UserData.StoryTransitionParameter);
     }

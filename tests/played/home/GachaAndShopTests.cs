@@ -62,7 +62,7 @@ public sealed class GachaAndShopTests : IDisposable
             "tap text ￥120", "until text はじめての宝玉を購入しますか", "wait 0.5", "key escape", "until text 購入がキャンセルされました",
             "wait 0.5", "key escape", "tap text ￥120", Agree, "until text 購入完了しました", "wait 0.5", "key escape", "until text 宝玉50個を使用して");
         // Both buttons are double-clicked: the second click goes where the button was.
-        Play("tap object Draw", "tap 128 -172", "until text 画面をタップ", "key escape", "tap 0 0", "tap text スキップ", "tap 226 516");
+        Play("tap object Draw", "tap 128 -172", "until text 画面をクリック", "key escape", "tap 0 0", "tap text スキップ", "tap 226 516");
         Play("until text ガチャの結果", "wait 6");
         // The first purchase brings as many coins again.
         Assert.Equal((70, 70), (CoinsAtServer, UserData.Player.Status!.coin_data!.Amount));
@@ -74,7 +74,7 @@ public sealed class GachaAndShopTests : IDisposable
 
     [Theory]
     [InlineData(null)]
-    [InlineData("until text 画面をタップ")]
+    [InlineData("until text 画面をクリック")]
     public void TheWelcomePresentPaysForTen_AndAGameKilledInTheDrawHasPaidOnceAndKeepsAll(string? lastSeen)
     {
         Play("tap text プレゼント", "tap text まとめて受け取る", "tap object Centre", "until text 個のプレゼントを受け取りました", "wait 0.5");
@@ -110,7 +110,7 @@ public sealed class GachaAndShopTests : IDisposable
         Play("wait 2", "tap text チケットを使う", "reach object Draw");
         game.Server.To("new-day");
 
-        Play("tap object Draw", "until text 画面をタップ", "tap 0 0", "tap text スキップ", "reach text チケットを使う");
+        Play("tap object Draw", "until text 画面をクリック", "tap 0 0", "tap text スキップ", "reach text チケットを使う");
 
         // The key is for the notice alone, not for the screen behind it too.
         Play("tap object Plus", "reach text ホームへ", "wait 0.5", "key escape", "reach text プレゼント");
@@ -180,7 +180,7 @@ public sealed class GachaAndShopTests : IDisposable
             probabilityTable = new() { reverseProduction = reverse },
             onEndProduction = isSkipped => ends += isSkipped ? 100 : 1,
         });
-        Play("until text 画面をタップ", "tap 0 0");
+        Play("until text 画面をクリック", "tap 0 0");
         for (var frame = 1; ends == 0 && frame < 2000; frame++)
         {
             if (framesBetweenTaps > 0 && frame % framesBetweenTaps == 0) game.Do("tap 0 0");
@@ -275,7 +275,7 @@ public sealed class GachaAndShopTests : IDisposable
         Assert.Equal(1, Stamps());
         Play("wait 0.5", "tap 0 -160", "until text 急がんでよい");
         Assert.Equal((2, 1), (Stamps(), Sounds("se_stamp")));
-        Play("tap text OK", "until text おはよう！", "wait 0.5", "key escape", "key escape", "until text お祝いの品", "wait 0.5", "key escape");
+        Play("tap text OK", "until text おはよう！", "wait 0.5", "key escape", "key escape", "until text まだまだ続く", "wait 0.5", "key escape");
         Play("reach text プレゼント", "tap text 編成", "until text 武将変更");
 
         static int Stamps() => World.Current.Scenes.Find<Label>().Count(label => label.Text == "済");

@@ -28,7 +28,7 @@ public sealed class HomeGame : IDisposable
     /// Ends when the words can be read; without any, before the first frame. Files may be prepared before the program starts, or be those
     /// of a game that was left.
     /// </summary>
-    public HomeGame(Action? prepareFiles = null, string? words = "タップしてはじめる", string? folder = null, int seed = 1,
+    public HomeGame(Action? prepareFiles = null, string? words = "クリックではじめる", string? folder = null, int seed = 1,
         string? served = null)
     {
         this.folder = folder ??= Directory.CreateTempSubdirectory("onyr-home-").FullName;

@@ -77,7 +77,7 @@ public sealed class HomeInterruptionTests
         game.Do("key escape");
         Assert.True(NavigationHelper.CanGoBackWindow());
         game.Do("tap text 更新する");
-        game.Do("until text タップしてはじめる");
+        game.Do("until text クリックではじめる");
 
         void Call(ApiCall call)
         {
@@ -114,7 +114,7 @@ public sealed class HomeInterruptionTests
         game.Do("until text 日付が変わりました");
         CommonUI.Instance.StartRoutine(CommonErrorManager.Instance.ExecuteGeneralErrorProcessAsync(
             new TimeoutException("timed out"), null));
-        foreach (var command in (string[])["tap text タイトルへ", "until text タップしてはじめる", "until no text 日付が変わりました"])
+        foreach (var command in (string[])["tap text タイトルへ", "until text クリックではじめる", "until no text 日付が変わりました"])
             game.Do(command);
         game.Do("tap object TapArea");
         game.Do("reach text プレゼント");
@@ -122,7 +122,7 @@ public sealed class HomeInterruptionTests
 
     /// <summary>These notices lie in front of all else, and have no other way on.</summary>
     [Theory]
-    [InlineData("new-version", "ストアへ")]
+    [InlineData("new-version", "入れかたを見る")]
     [InlineData("emergency", "公式サイト")]
     public void WhoeverHasNoBrowserComesBackToTheNoticeThatLeadsToAPage(string state, string link)
     {

@@ -56,7 +56,7 @@ public sealed class HomeTests : IDisposable
     public void ANewPlayerIsAskedForANameUntilItIsOne_AndTheServerKeepsIt()
     {
         game.ComeHome(Progress.END_BATTLE_SCENARIO);
-        game.Do("until text 降っていた。");
+        game.Do("until text 降りだした。");
         game.Do("tap text スキップ");
         game.Do("until text ストーリーをスキップしますか？");
         game.Do("wait 0.5");

@@ -80,7 +80,7 @@ public sealed class PartyFlowTests : IDisposable
         FightToTheLastBlow(host, payer);
         UntilResult(host, payer);
         Assert.Equal([Experience, Experience], [Kept(host).experience_value, Kept(payer).experience_value]);
-        dropped.Do("until text タップしてはじめる");
+        dropped.Do("until text クリックではじめる");
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class RaidFlowTests : System.IDisposable
             (Clock.TargetFrameRate, Director.BattleRealtimeDisconnectStatusCode));
         UserData.DictionaryEnemyList = [.. MasterData.GetDictionaryEnemyIds(Training).Select(id => new EnemyListData { enemy_id = id })];
         FellTargets();
-        raid.Do("tap text タップでつぎへ");
+        raid.Do("tap text クリックでつぎへ");
         ComeTo(SceneType.BIG_BATTLE_RESULT_SCENE);
         Assert.Single(asked, "single_clear");
         Assert.Equal((60, 0, null), (Clock.TargetFrameRate, Acquisitions.Money, UserData.BigBattleStartData));

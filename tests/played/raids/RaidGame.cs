@@ -75,7 +75,7 @@ public sealed class RaidGame : IDisposable
     public void OpenDifficulties()
     {
         DoCalmly("tap text 出陣", "tap text 合戦場", "until text 合戦場選択", AreaInFront, "tap text スキップ", "tap object Centre");
-        DoCalmly("until text 物語の褒美", "tap text OK", "until text 難易度選択");
+        DoCalmly("until text 物語の報酬", "tap text OK", "until text 難易度選択");
     }
 
     /// <summary>Lets the screen come to rest after each command.</summary>

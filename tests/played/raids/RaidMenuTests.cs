@@ -82,7 +82,7 @@ public sealed class RaidMenuTests : System.IDisposable
     {
         raid.Enter(Training);
         FellTargets();
-        Do("tap text タップでつぎへ", "reach object Ok");
+        Do("tap text クリックでつぎへ", "reach object Ok");
         RaidMenuRehearsal.Show("rich");
         List<string> seen = [];
         for (var click = 0; !NavigationHelper.CompareScreen<BigBattleMemberListScreen>(); click++)
@@ -105,7 +105,7 @@ public sealed class RaidMenuTests : System.IDisposable
         Do("tap text 出陣", "tap text 合戦場", "tap object Down", AreaInFront, FirstStage, "tap object Start");
         raid.World.Until(() => RaidRehearsal.IsFighting, "the training", seconds: 60);
         FellTargets();
-        raid.Do("tap text タップでつぎへ");
+        raid.Do("tap text クリックでつぎへ");
         for (var click = 0; !NavigationHelper.CompareScreen<BigBattleMenuTopScreen>(); click++)
         {
             Assert.True(click < 600, "The result never ended.");
@@ -152,8 +152,8 @@ public sealed class RaidMenuTests : System.IDisposable
         Failing("tap object Start", "until object dks_battle_start");
         raid.World.Until(() => RaidRehearsal.IsFighting, "the training", seconds: 60);
         FellTargets();
-        Do("reach text タップでつぎへ");
-        Failing("tap text タップでつぎへ", "reach object Ok");
+        Do("reach text クリックでつぎへ");
+        Failing("tap text クリックでつぎへ", "reach object Ok");
         Do("tap object Ok", "reach text 受け取る");
         Failing("tap text 受け取る", "reach text 合戦場を選ぶ");
 

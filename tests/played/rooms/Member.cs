@@ -120,12 +120,12 @@ public sealed class Member
     public void Restart()
     {
         Kill();
-        Do("until text タップしてはじめる", "tap object TapArea");
+        Do("until text クリックではじめる", "tap object TapArea");
     }
 
     public void ComeHome(int place)
     {
-        Do("until text タップしてはじめる");
+        Do("until text クリックではじめる");
         World.WithSounds().With(() =>
         {
             HomeGame.ComeHome(World, TutorialConst.TutorialProgress.HOME, knowsHome: true);

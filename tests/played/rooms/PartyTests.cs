@@ -128,7 +128,8 @@ public sealed class PartyTests
                 if (isTruce && RaidRehearsal.IsFighting) Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: false);
             }));
         quitter.Restart();
-        quitter.Do("tap text リタイア", "until text リタイア確認", "wait 0.5", "key escape", "until text 中断した合戦", "tap text リタイア", "tap text リタイアする");
+        quitter.Do("tap text 撤退する", "until text 撤退の確認", "wait 0.5", "key escape", "until text 中断した合戦",
+            "tap text 撤退する", "until text 撤退の確認", "tap text 撤退する");
         quitter.UntilHome();
 
         guest.World.With(() => Own.DamageAction(new() { value = Own.Parameter.Hp / 3 }, 0, null));
@@ -196,7 +197,7 @@ public sealed class PartyTests
         foreach (var member in all.All)
         {
             member.World.Allow("check_join_room");
-            member.Do("until text タップしてはじめる", "tap object TapArea", "until text 合戦がキャンセルとなりました", "tap object Centre");
+            member.Do("until text クリックではじめる", "tap object TapArea", "until text 合戦がキャンセルとなりました", "tap object Centre");
             member.UntilHome();
         }
         Assert.Equal((RaidState.Cancelled, 0), (all.RaidOf(number).State, all.Server.Rooms.Service.Count.Item1));

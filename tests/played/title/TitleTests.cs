@@ -40,7 +40,7 @@ public sealed class TitleTests : IDisposable
                 && percents.LastOrDefault() != text) percents.Add(text);
         });
         Do("tap object TapArea", "tap text 利用規約を読む", "until text 第一条", "tap text 閉じる", "tap text 同意しない");
-        Do("until text タップしてはじめる");
+        Do("until text クリックではじめる");
         Assert.Equal(0, Progress);
         percents.Clear();
         Do("tap object TapArea", "tap text 同意する", "reach text スキップ", "key escape", "until text 出立する");
@@ -52,7 +52,7 @@ public sealed class TitleTests : IDisposable
         UI.Utility.Battle.ScriptedPlayer.Start();
         game.World.Until(() => Progress == 3, "the first win", seconds: 300);
         UI.Utility.Battle.ScriptedPlayer.Stop();
-        Do("tap text タップでつぎへ", "tap object Ok", "tap text 受け取る");
+        Do("tap text クリックでつぎへ", "tap object Ok", "tap text 受け取る");
         Do("until text 黒い雨が", "tap 0 -400", "tap 0 -400", "until text 忘れた墨だ", "tap text ログ", "until text 黒い雨が", "reach text 閉じる");
         Do("key escape", "until no text これまでの話");
         Do("tap text スキップ", "until text ストーリーをスキップしますか？", "tap object Centre", "until text 名前を入力");
@@ -76,7 +76,7 @@ public sealed class TitleTests : IDisposable
         Assert.DoesNotContain(memories, file => File.Exists(Path.Combine(data, file)));
         Assert.True(File.Exists(Path.Combine(data, "mine.txt")));
         Assert.All(Directory.GetFiles(data, "*.cpk"), file => Assert.Contains("startup", Path.GetFileName(file)));
-        Do("tap object Centre", "until text お買いものの前に", "until text タップしてはじめる");
+        Do("tap object Centre", "until text お買いものの前に", "until text クリックではじめる");
         Assert.True(Directory.Exists(Path.Combine(data, "AssetBundle")));
     }
 

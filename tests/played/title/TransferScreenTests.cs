@@ -31,7 +31,7 @@ public sealed class TransferScreenTests
         fresh.Do("tap object Password", "type abc12345", "tap object Take", "until text 引継ぎが完了しました");
         Assert.Equal((false, false), Keeps());
 
-        fresh.Do("tap object Centre", "until text タップしてはじめる", "tap object TapArea", "until text メニュー");
+        fresh.Do("tap object Centre", "until text クリックではじめる", "tap object TapArea", "until text メニュー");
         Assert.Equal(account, fresh.UserId);
 
         old.World.Allow("belongs to another installation");
