@@ -1,5 +1,15 @@
 # What the game and its tests need of the machine. On Debian the missing packages are installed, elsewhere they are named.
 
+# Some computers set this for other programs, and a build would take it for its own.
+unset Platform PLATFORM
+
+# What another system has built in the same folder, as Git Bash beside WSL, doesn't run on this one.
+if ! read -r system 2>/dev/null <artifacts/system || [ "$system" != "$OSTYPE" ]; then
+    [ -z "${system:-}" ] || rm -rf {src,tests}/*/{bin,obj} artifacts/game
+    mkdir -p artifacts
+    echo "$OSTYPE" >artifacts/system
+fi
+
 need_dotnet() {
     dotnet --list-sdks 2>/dev/null | grep '^10\.' >/dev/null || { echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com" >&2; exit 1; }
 }
@@ -43,24 +53,34 @@ need_packages() {
 
 # Makes the program as players start it, compiled ahead and with its content beside it, unless it is newer than all that it is made of.
 publish_game() {
-    local program=artifacts/game/Onyr.Desktop.dll
-    if [ -f "$program" ] && ! find src content ./*.props \( -name bin -o -name obj -o -path src/tools \) -prune -o -newer "$program" -print | grep . >/dev/null; then return; fi
+    # "made" is written last. What changes after "begun" belongs to the next build; folders also change by the build itself.
+    local made=artifacts/game/made begun=artifacts/game/begun
+    if [ -f "$made" ] && ! find src content ./*.props \( -name bin -o -name obj -o -path src/tools \) -prune -o \
+        \( -newer "$made" -o -type f -newer "$begun" \) -print | grep . >/dev/null; then return; fi
     # Only now, since to ask takes as long as a tenth of a start. A game that lacks one of them later says so itself.
     need_dotnet
     need_font
     need_opengl
-    [ -f "$program" ] || echo "The game is built once before its first start. That takes a few minutes."
+    [ -f "$made" ] || echo "The game is built once before its first start. That takes a few minutes."
+    # What a killed build has half written would pass as done.
+    [ -f "$made" ] || [ ! -f "$begun" ] || kill -0 "$(cat "$begun")" 2>/dev/null ||
+        find artifacts/game src -type f -newer "$begun" \( -path 'artifacts/*' -o -path '*/bin/*' -o -path '*/obj/*' \) -delete
+    mkdir -p artifacts/game
+    rm -f "$made"
+    echo $$ >"$begun"
     echo "1/3 Compiling"
     dotnet build src/content -c Release -v quiet -nologo -clp:NoSummary -p:SkipContent=true
     echo "2/3 Making pictures and sounds"
     dotnet src/content/bin/Release/net10.0/Onyr.Content.dll build &
-    local content=$!
+    # Ctrl+C doesn't reach it there.
+    trap "kill $! 2>/dev/null" EXIT
     # Prepared for a quick start meanwhile.
-    dotnet publish src/desktop -c Release -o artifacts/game -v quiet -nologo -p:SkipContent=true || { kill $content; exit 1; }
-    wait $content
+    dotnet publish src/desktop -c Release -o artifacts/game -v quiet -nologo -p:SkipContent=true
+    wait $!
+    trap - EXIT
     echo "3/3 Putting them together"
     dotnet msbuild src/desktop -t:ShipContent -p:Configuration=Release -p:PublishDir=../../artifacts/game/ -v:quiet -nologo
-    touch "$program"
+    touch "$made"
 }
 
 # For tools whose author is in the midst of a change: a half-made stage or sheet must not lock them out.
