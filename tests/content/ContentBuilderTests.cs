@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.IO.Hashing;
 using System.Linq;
+using System.Text;
 using ONYR.Content.Build;
 using ONYR.Engine;
 using ONYR.Testing;
@@ -92,6 +93,19 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.NotEqual(before["street"][1], List()["street"][1]);
         Assert.Equal(before["shop"], List()["shop"]);
         Assert.Equal(2, Directory.GetFiles(Path.Combine(Served, "default")).Length);
+    }
+
+    [Fact]
+    public void LineEndsAndAByteOrderMarkChangeNothing()
+    {
+        Write("packages/street/glow.glsl", "void main()\n{\n}\n");
+        Write("packages/street/words.txt", "やあ\nおう\n");
+        Build();
+        var before = List();
+        foreach (var file in Directory.GetFiles(Path.Combine(folder, "source"), "*", SearchOption.AllDirectories))
+            File.WriteAllText(file, File.ReadAllText(file).Replace("\n", "\r\n"), Encoding.UTF8);
+        Assert.Contains(" 0 parts made anew", Build().Report);
+        Assert.Equal(before, List());
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using System.Linq;
 using ONYR.Config;
 using ONYR.Config.Const;
 using ONYR.Content.Master;
+using ONYR.Content.Sound;
 using ONYR.Data.Code;
 using ONYR.Engine;
 using ONYR.Libraries.CustomSound;
@@ -78,9 +79,10 @@ public sealed class CueTests : IDisposable
     }
 
     [Fact]
-    public void EveryListedCueIsInItsArchive()
+    public void EveryListedCueIsInItsArchive_AndSoundsRight()
     {
         var sounds = World.State<Sounds>();
+        var complaints = new List<string>();
         foreach (var property in archive.CpkPropertyDict.Values)
         {
             var path = property.IsSystem
@@ -92,6 +94,9 @@ public sealed class CueTests : IDisposable
             var listed = archive.CpkSoundDataDict.Where(cue => cue.Value == property).Select(cue => cue.Key);
             Assert.Equal(listed.Order(), sheet!.Cues.Select(cue => cue.Name).Order());
             Assert.All(sheet.Cues, cue => Assert.InRange(cue.Seconds, 0.05f, 240));
+            var wave = binder.Load(property.SheetFileName + ".wave");
+            complaints.AddRange(sheet.Cues.AsParallel().SelectMany(cue => SoundCheck.Check(cue, wave.AsMemory(cue.From, cue.Size))));
         }
+        Assert.Empty(complaints);
     }
 }

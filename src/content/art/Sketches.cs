@@ -1,4 +1,4 @@
-using System.IO;
+using ONYR.Engine;
 using YamlDotNet.Serialization;
 using YamlDotNet.Serialization.NamingConventions;
 
@@ -10,5 +10,5 @@ public static class Sketches
     private static readonly IDeserializer Reader = new DeserializerBuilder()
         .WithNamingConvention(CamelCaseNamingConvention.Instance).WithCaseInsensitivePropertyMatching().Build();
 
-    public static T Read<T>(string file) => Reader.Deserialize<T>(File.ReadAllText(file));
+    public static T Read<T>(string file) => Reader.Deserialize<T>(SourceText.Read(file));
 }

@@ -145,7 +145,7 @@ public sealed partial class BattleStep : IBuildStep
     private IEnumerable<(string File, Node Sheet)> Sheets(string folder)
     {
         foreach (var file in Names.Files(plan.Folder("battle", folder)))
-            if (YamlFile.Read(File.ReadAllText(file), file, plan.Problems) is { } sheet) yield return (file, sheet);
+            if (YamlFile.Read(SourceText.Read(file), file, plan.Problems) is { } sheet) yield return (file, sheet);
     }
 
     private IEnumerable<(string Name, Node Value)> Entries(string folder) => Sheets(folder).SelectMany(sheet => sheet.Sheet.Pairs());

@@ -20,7 +20,7 @@ internal sealed class Names
     public Names(ContentPlan plan)
     {
         problems = plan.Problems;
-        cues = [.. Files(plan.Folder("archives"), "*.effects", SearchOption.AllDirectories).SelectMany(File.ReadLines)
+        cues = [.. Files(plan.Folder("archives"), "*.effects", SearchOption.AllDirectories).SelectMany(SourceText.ReadLines)
             .Select(line => line.Split(' ')[0])];
         UnitMotions = Motions(Files(plan.Folder("motions")));
         EnemyMotions = MasterRow.Table(plan.Folder("master"), "enemy").ToDictionary(
@@ -62,6 +62,6 @@ internal sealed class Names
 
     /// <summary>What does not fit in these files is told where they are made into figures.</summary>
     private static HashSet<string> Motions(IEnumerable<string> files) =>
-        [.. files.SelectMany(file => (YamlFile.Read(File.ReadAllText(file), file, [])?["motions"]).Pairs())
+        [.. files.SelectMany(file => (YamlFile.Read(SourceText.Read(file), file, [])?["motions"]).Pairs())
             .Select(motion => motion.Name)];
 }

@@ -13,7 +13,7 @@ public sealed class TreesStep : IBuildStep
         _ = typeof(ONYR.UI.Utility.Battle.BattleAIController).Assembly;
         foreach (var file in Names.Files(plan.Folder("battle", "trees")))
         {
-            if (YamlFile.Read(File.ReadAllText(file), file, plan.Problems) is not { } tree) continue;
+            if (YamlFile.Read(SourceText.Read(file), file, plan.Problems) is not { } tree) continue;
             TreeAsset.From(tree, plan.Problems);
             var package = plan.Package(Path.GetFileNameWithoutExtension(file));
             package.DownloadPoint = PackagePlan.BeforeTutorial;

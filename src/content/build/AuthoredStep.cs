@@ -60,9 +60,9 @@ public sealed class AuthoredStep : IBuildStep
                 case ".svg":
                     package.Add("texture", NameOf(files, file), Sources(plan, file), () => PictureFiles.Texture(Svg(plan, file)));
                     break;
-                case ".glsl": package.Add("shader", NameOf(files, file), File.ReadAllBytes(file)); break;
+                case ".glsl": package.Add("shader", NameOf(files, file), SourceText.ReadBytes(file)); break;
                 // Texts are asked for by their bare name, files of other formats with their ending.
-                case ".txt": package.Add("text", NameOf(files, file), File.ReadAllBytes(file)); break;
+                case ".txt": package.Add("text", NameOf(files, file), SourceText.ReadBytes(file)); break;
                 default: package.Add("text", NameOf(files, file) + Path.GetExtension(file), File.ReadAllBytes(file)); break;
             }
         }
@@ -70,7 +70,7 @@ public sealed class AuthoredStep : IBuildStep
 
     /// <summary>Reading an SVG is slow, so its text stands for what it draws.</summary>
     private static Fingerprint Sources(ContentPlan plan, params string[] svgs) => svgs.Append(plan.Folder("pictures", "style.svg"))
-        .Aggregate(new Fingerprint().Add(brushCode), (sum, file) => sum.Add(Path.GetFileName(file)).Add(File.ReadAllBytes(file)));
+        .Aggregate(new Fingerprint().Add(brushCode), (sum, file) => sum.Add(Path.GetFileName(file)).Add(SourceText.ReadBytes(file)));
 
     private static Picture Svg(ContentPlan plan, string file) => SvgArt.Load(file, plan.Folder("pictures", "style.svg"));
 

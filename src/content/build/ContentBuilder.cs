@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO;
+using System.Text;
 using ONYR.Engine;
 
 namespace ONYR.Content.Build;
@@ -26,7 +27,12 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
     public ContentProblems Build()
     {
         var state = SourceState();
-        if (File.Exists(stamp) && File.ReadAllText(stamp) == state) return [];
+        if (File.Exists(stamp))
+        {
+            if (Encoding.ASCII.GetString(File.ReadAllBytes(stamp)) == state) return [];
+            // Until the end the folder holds some of the old and some of the new.
+            File.Delete(stamp);
+        }
         var watch = Stopwatch.StartNew();
         var made = new MadeFiles(Cache);
         var plan = new ContentPlan(source, made);
@@ -41,7 +47,7 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         }
         if (plan.Problems.Count > 0) return plan.Problems;
         made.DropOld();
-        MadeFiles.Write(stamp, System.Text.Encoding.ASCII.GetBytes(state));
+        MadeFiles.Write(stamp, Encoding.ASCII.GetBytes(state));
         Report = $"Content: {plan.Packages.Count} packages, {made.MadeCount} parts made anew in {watch.Elapsed.TotalSeconds:0.0} s.\n";
         return [];
     }

@@ -56,7 +56,7 @@ public sealed class FiguresStep : IBuildStep
         var (mixes, fluids) = (new List<string>(), new List<string>());
         foreach (var file in Directory.GetFiles(plan.Folder("motions"), "*.yaml").Order(StringComparer.Ordinal))
         {
-            var (tag, text) = (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
+            var (tag, text) = (Path.GetFileNameWithoutExtension(file), SourceText.Read(file));
             if (YamlFile.Read(text, file, plan.Problems) is not { } tree) continue;
             var motions = new PuppetReader(plan.Problems).Read(tree);
             mixes.AddRange(motions.Select(motion => $"{{ animationName: {motion.Name}, mixTag: {tag} }}"));
@@ -91,7 +91,7 @@ public sealed class FiguresStep : IBuildStep
         foreach (var (id, creature) in catalogue.Enemies)
         {
             var name = $"enemy_{id:D8}_skeletal";
-            var files = MotionFiles(plan, creature).Select(file => (Path: file, Text: File.ReadAllText(file))).ToList();
+            var files = MotionFiles(plan, creature).Select(file => (Path: file, Text: SourceText.Read(file))).ToList();
             var text = string.Concat(files.Select(file => file.Text));
             if (tutorialEnemies.Contains(id)) plan.Package(name).DownloadPoint = PackagePlan.BeforeTutorial;
             var size = CreatureModel.ScaleOf(creature) * creature.Height * .07f;
@@ -152,7 +152,7 @@ public sealed class FiguresStep : IBuildStep
 
     private static (Node Tree, string Text, IReadOnlyList<SkeletonMotion> Motions)? ReadFigures(ContentPlan plan, string name)
     {
-        var text = File.ReadAllText(plan.Folder("figures", name + ".yaml"));
+        var text = SourceText.Read(plan.Folder("figures", name + ".yaml"));
         return YamlFile.Read(text, $"figures/{name}.yaml", plan.Problems) is { } tree
             ? (tree, text, [.. new SkeletonReader(plan.Problems).ReadMotions(tree)]) : null;
     }

@@ -37,7 +37,7 @@ public sealed class MadeFiles(string folder)
     public void Keep(string fingerprint)
     {
         var file = new FileInfo(Path.Combine(folder, fingerprint));
-        if (file.Exists && DateTime.UtcNow - file.LastWriteTimeUtc > day) file.LastWriteTimeUtc = DateTime.UtcNow;
+        if (file.Exists && DateTime.UtcNow - file.LastWriteTimeUtc > day) TidyUp(() => file.LastWriteTimeUtc = DateTime.UtcNow);
     }
 
     /// <summary>Deletes what no build has used for two weeks.</summary>
@@ -45,7 +45,14 @@ public sealed class MadeFiles(string folder)
     {
         if (!Directory.Exists(folder)) return;
         foreach (var file in new DirectoryInfo(folder).EnumerateFiles())
-            if (file.Exists && DateTime.UtcNow - file.LastWriteTimeUtc > keptUnused) file.Delete();
+            if (file.Exists && DateTime.UtcNow - file.LastWriteTimeUtc > keptUnused) TidyUp(file.Delete);
+    }
+
+    /// <summary>A folder that can only be read, as some build machines have it, still serves.</summary>
+    private static void TidyUp(Action work)
+    {
+        try { work(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
     /// <summary>Leaves a file alone that already has the content; a broken build leaves none half written.</summary>
@@ -65,7 +72,8 @@ public sealed class MadeFiles(string folder)
         try
         {
             Keep(fingerprint);
-            if (File.Exists(file)) return File.ReadAllBytes(file);
+            // A power cut may leave an empty one.
+            if (new FileInfo(file) is { Exists: true, Length: > 0 }) return File.ReadAllBytes(file);
         }
         catch (FileNotFoundException)
         {

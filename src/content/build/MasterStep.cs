@@ -1,6 +1,7 @@
 using System.IO;
 using ONYR.Content.Master;
 using ONYR.Data.Master.Base;
+using ONYR.Engine;
 
 namespace ONYR.Content.Build;
 
@@ -12,7 +13,7 @@ public sealed class MasterStep : IBuildStep
         var folder = plan.Folder("master");
         var sum = Directory.GetFiles(folder, "*.csv").Order(System.StringComparer.Ordinal)
             .Aggregate(new Fingerprint().Add(MakingCode.Of("content/master/", "game/data/master/", "analyzers/")), (sum, file) =>
-                sum.Add(Path.GetFileName(file)).Add(File.ReadAllBytes(file)));
+                sum.Add(Path.GetFileName(file)).Add(SourceText.ReadBytes(file)));
         var package = plan.Package(ServerContext.MASTER_AB_NAME);
         package.DownloadPoint = PackagePlan.AtStart;
         package.Add("text", ServerContext.MASTER_ASSET_NAME, sum, () =>

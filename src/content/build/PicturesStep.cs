@@ -3,6 +3,7 @@ using System.Text;
 using ONYR.Content.Art;
 using ONYR.Content.Art.Atlas;
 using ONYR.Content.Art.Textures;
+using ONYR.Engine;
 
 namespace ONYR.Content.Build;
 
@@ -49,7 +50,7 @@ public sealed class PicturesStep : IBuildStep
         var sources = new Fingerprint().Add(MakingCode.Of("content/art/", "content/build/Picture"));
         foreach (var folder in (string[])["pictures", "master"])
             foreach (var file in Directory.GetFiles(plan.Folder(folder), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-                sources.Add(File.ReadAllBytes(file));
+                sources.Add(SourceText.ReadBytes(file));
         var lines = plan.Made.Get(sources.ToString(), () => Encoding.ASCII.GetBytes(string.Join('\n',
             SideBySide.Work(textures, texture => new Fingerprint().Add(texture).ToString()))));
         return Encoding.ASCII.GetString(lines).Split('\n');

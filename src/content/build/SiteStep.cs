@@ -12,7 +12,7 @@ public sealed class SiteStep : IBuildStep
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.GetFiles(folder))
         {
-            var page = File.ReadAllBytes(file);
+            var page = SourceText.ReadBytes(file);
             plan.AddFile(Path.Combine("site", Path.GetFileName(file)), new Fingerprint().Add(page), _ => page);
         }
     }

@@ -12,7 +12,8 @@ public sealed class SourceException(string file, int line, string problem) : Exc
         AggregateException all => all.InnerExceptions.Select(inner => ProblemsOf(inner, source)).ToList() is var known
             && known.Contains(null) ? null : [.. known.SelectMany(problems => problems!)],
         SourceException broken => [broken.Problem],
-        ArgumentException or FormatException or InvalidDataException or InvalidOperationException =>
+        ArgumentException or FormatException or InvalidDataException or InvalidOperationException or IOException
+            or UnauthorizedAccessException =>
             [new(source, 1, "", exception.Message)],
         _ => null,
     };

@@ -1,5 +1,5 @@
-using System.IO;
 using System.Text;
+using ONYR.Engine;
 
 namespace ONYR.Content.Master;
 
@@ -12,7 +12,7 @@ public static class CsvFile
     public static IEnumerable<(int Line, string[] Cells)> Read(string path)
     {
         var number = 0;
-        foreach (var line in File.ReadLines(path))
+        foreach (var line in SourceText.ReadLines(path))
         {
             number++;
             if (line.Length > 0) yield return (number, Split(line));

@@ -36,25 +36,25 @@ internal sealed class Archives(ContentPlan plan)
     private SoundArchive OfScore(string list, string file)
     {
         var name = Path.GetFileNameWithoutExtension(file);
-        var score = ScoreReader.Read(file, File.ReadAllText(file), model => File.ReadAllText(ModelPath(model)));
+        var score = ScoreReader.Read(file, SourceText.Read(file), model => SourceText.Read(ModelPath(model)));
         var notes = new Arranger(score).Arrange(score.Form).Notes;
         return new(list, name, Recipe(WithModels(file), notes),
-            [new PlannedSound(name, SoundKind.OfMusic(name), () => Music.Play(score))]);
+            [new PlannedSound(name, () => Music.Play(score))]);
     }
 
     private static SoundArchive OfEffects(string list, string file)
     {
-        var text = File.ReadAllText(file);
+        var text = SourceText.Read(file);
         var effects = EffectReader.Read(file, text);
         return new(list, Path.GetFileNameWithoutExtension(file), Recipe(text, effects.SelectMany(effect => effect.Layers)),
-            [.. effects.Select(effect => new PlannedSound(effect.Name, SoundKind.Effect, effect.Play))]);
+            [.. effects.Select(effect => new PlannedSound(effect.Name, effect.Play))]);
     }
 
     /// <summary>The notes count beside the text, so that the sounds are made again when it is read differently.</summary>
     private static Fingerprint Recipe(string text, IEnumerable<Note> notes) => new Fingerprint().Add(text).Add(string.Join('\n', notes));
 
     private IEnumerable<PlannedArchive> OfFilm(string list, string file) =>
-        from shot in new FilmReader(file, new FilmPictures(plan.Source)).Read(File.ReadAllText(file))
+        from shot in new FilmReader(file, new FilmPictures(plan.Source)).Read(SourceText.Read(file))
         let music = shot.Film.Sound is { } name ? OfScore(list, ModelPath(name)) : null
         let recipe = shot.Pictures.Aggregate(new Fingerprint().Add(shot.Film.Write()).Add($"{music?.Recipe}"), (sum, picture) =>
             sum.Add(picture))
@@ -67,14 +67,14 @@ internal sealed class Archives(ContentPlan plan)
     /// <summary>A score with those that it begins with.</summary>
     private string WithModels(string file)
     {
-        var text = File.ReadAllText(file);
+        var text = SourceText.Read(file);
         var model = text.Split('\n').FirstOrDefault(line => line.StartsWith("like "));
         return model is null ? text : text + WithModels(ModelPath(model[5..].Trim()));
     }
 
     private IEnumerable<PlannedArchive> Voices()
     {
-        var files = Files("voices").Select(file => Guard(file, () => VoiceFile.Read(file, File.ReadAllText(file))))
+        var files = Files("voices").Select(file => Guard(file, () => VoiceFile.Read(file, SourceText.Read(file))))
             .OfType<VoiceFile>().ToList();
         return from character in VoiceCharacter.All(plan.Folder("master"), files)
                select new SoundArchive(character.List, "voice_" + character.Id, new Fingerprint().Add(character.Recipe), character.Sounds);

@@ -18,8 +18,7 @@ internal abstract record PlannedArchive(string List, string Name, Fingerprint Re
     /// </summary>
     public virtual string Property(bool isShipped) => $"{Name}.film,{FileName},,,{(isShipped ? "true" : "false")}";
 
-    /// <summary>Empty when something is not right; the problems then say what.</summary>
-    public abstract byte[] Make(ContentProblems problems);
+    public abstract byte[] Make();
 
     /// <summary>The files are packed already, so they are only stored.</summary>
     public static byte[] Zip(params IEnumerable<(string Name, byte[] Content)> files)

@@ -3,8 +3,11 @@ using ONYR.Engine;
 
 namespace ONYR.Content.Sound;
 
-/// <summary>One sound to be made: its cue name, its kind, and the work that plays it.</summary>
-internal sealed record PlannedSound(string Cue, SoundKind Kind, Func<Recorded> Play);
+/// <summary>One sound to be made: its cue name, and the work that plays it.</summary>
+internal sealed record PlannedSound(string Cue, Func<Recorded> Play)
+{
+    public SoundKind Kind { get; } = SoundKind.Of(Cue);
+}
 
 /// <summary>Some sounds that players get together.</summary>
 internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe, IReadOnlyList<PlannedSound> Sounds)
@@ -13,33 +16,23 @@ internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe
     public override string Property(bool isShipped) =>
         string.Join(',', [Name, FileName, Name, Name, isShipped ? "true" : "false", .. Sounds.Select(sound => sound.Cue)]);
 
-    /// <summary>Plays, levels, packs and checks all sounds. Nothing comes of an archive in which one is not right.</summary>
-    public override byte[] Make(ContentProblems problems) => Files(problems) is { Count: > 0 } files ? Zip(files) : [];
+    public override byte[] Make() => Zip(Files());
 
-    /// <summary>The two files of the cue sheet.</summary>
-    public List<(string Name, byte[] Content)> Files(ContentProblems problems)
+    /// <summary>The two files of the cue sheet, with all sounds played, levelled and packed.</summary>
+    public (string Name, byte[] Content)[] Files()
     {
         var sheet = new CueSheetWriter();
-        var isRight = true;
-        foreach (var (sound, recorded, packed) in SideBySide.Work(Sounds, Pack))
-        {
-            var length = recorded.Samples.Length / recorded.Channels;
-            sheet.Add(sound.Cue, packed, recorded.Channels, length, recorded.Loop);
-            foreach (var problem in SoundCheck.Check(sound.Kind, recorded, packed))
-            {
-                lock (problems) problems.Add(new ContentProblem(Name, 1, sound.Cue, problem));
-                isRight = false;
-            }
-        }
-        return isRight ? [(Name + ".cue", sheet.CueFile), (Name + ".wave", sheet.WaveFile)] : [];
+        foreach (var (cue, recorded, packed) in SideBySide.Work(Sounds, Pack))
+            sheet.Add(cue, packed, recorded.Channels, recorded.Samples.Length / recorded.Channels, recorded.Loop);
+        return [(Name + ".cue", sheet.CueFile), (Name + ".wave", sheet.WaveFile)];
     }
 
-    private static (PlannedSound, Recorded, byte[]) Pack(PlannedSound sound)
+    private static (string, Recorded, byte[]) Pack(PlannedSound sound)
     {
         var recorded = sound.Play();
         Loudness.Bring(recorded.Samples, recorded.Channels, sound.Kind.Loudness, sound.Kind.IsMusic);
         var packed = SoundCodec.Encode(recorded.Samples, recorded.Channels, sound.Kind.BitsPerSecond);
-        return (sound, recorded.Loop.End > 0 ? recorded with { Loop = LoopOf(recorded, packed) } : recorded, packed);
+        return (sound.Cue, recorded.Loop.End > 0 ? recorded with { Loop = LoopOf(recorded, packed) } : recorded, packed);
     }
 
     /// <summary>

@@ -11,5 +11,7 @@ internal sealed record SoundKind(string Name, float Loudness, int BitsPerSecond,
     public static readonly SoundKind Effect = new("effects", -17, 56000);
     public static readonly SoundKind Voice = new("voices", -16, 28000);
 
-    public static SoundKind OfMusic(string cue) => cue.StartsWith(OnyrSound.PREFIX_JINGLE_NAME) ? Jingle : Music;
+    /// <summary>The name of a cue tells its kind.</summary>
+    public static SoundKind Of(string cue) =>
+        cue.StartsWith(OnyrSound.PREFIX_JINGLE_NAME) ? Jingle : cue.StartsWith(OnyrSound.PREFIX_SE_NAME) ? Effect : char.IsDigit(cue[0]) ? Voice : Music;
 }

@@ -55,8 +55,8 @@ internal sealed class SoundStep : IBuildStep
         var sum = new Fingerprint().Add(players).Add(archive.Recipe.ToString());
         var version = Short(sum);
         return new(archive, version, archive.List == Shipped
-            ? plan.AddShipped($"Cpk/{archive.FileName}", sum, _ => archive.Make(plan.Problems))
-            : plan.AddFile($"Cpk/{version}/{archive.FileName}", sum, _ => archive.Make(plan.Problems)));
+            ? plan.AddShipped($"Cpk/{archive.FileName}", sum, _ => archive.Make())
+            : plan.AddFile($"Cpk/{version}/{archive.FileName}", sum, _ => archive.Make()));
     }
 
     private static string Downloads(IEnumerable<Entry> entries, MadeFiles made) => string.Concat(entries.Select(entry =>

@@ -39,7 +39,7 @@ public sealed partial class StageCheck
     private void CheckAttacks(EnemyData user, string enemyId, int customAIId)
     {
         var sheetFile = plan.Folder("battle", "enemies", enemyId + ".yaml");
-        if (!File.Exists(sheetFile) || Engine.YamlFile.Read(File.ReadAllText(sheetFile), sheetFile, []) is not { } enemySheet)
+        if (!File.Exists(sheetFile) || Engine.YamlFile.Read(Engine.SourceText.Read(sheetFile), sheetFile, []) is not { } enemySheet)
         {
             Tell(user, $"The enemy {enemyId} has no sheet.");
             return;
@@ -55,7 +55,7 @@ public sealed partial class StageCheck
         var groups = Rows("enemy_skill_parameter")
             .Where(row => row.Text("enemy_id") == enemyId && attackIds.Contains(row.Text("attack_id")))
             .Select(row => row.Text("ai_action_group_id"));
-        foreach (var group in AskedGroup().Matches(File.ReadAllText(treeFile)).Select(match => match.Groups[1].Value).Except(groups))
+        foreach (var group in AskedGroup().Matches(Engine.SourceText.Read(treeFile)).Select(match => match.Groups[1].Value).Except(groups))
             Tell(user, $"{tree} asks for the attack group {group}, which the enemy {enemyId} doesn't have.");
     }
 }

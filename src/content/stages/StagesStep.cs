@@ -18,7 +18,7 @@ public sealed class StagesStep : IBuildStep
         foreach (var file in Directory.GetFiles(plan.Folder("stages"), "*.yaml").Order(StringComparer.Ordinal))
         {
             var known = plan.Problems.Count;
-            if (YamlFile.Read(File.ReadAllText(file), file, plan.Problems) is not { } tree) continue;
+            if (YamlFile.Read(SourceText.Read(file), file, plan.Problems) is not { } tree) continue;
             var sheet = StageSheetReader.Read(tree, plan.Problems);
             if (plan.Problems.Count > known) continue;
             plan.Package(sheet.Name).Add("stage", sheet.Name, NodeBinary.Write(tree));
@@ -39,7 +39,7 @@ public sealed class StagesStep : IBuildStep
     {
         if (sheet.Stage.baseDataName.Length == 0) return null;
         var file = plan.Folder("stages", Path.GetFileName(sheet.Stage.baseDataName) + ".yaml");
-        if (!File.Exists(file) || YamlFile.Read(File.ReadAllText(file), file, []) is not { } tree) return null;
+        if (!File.Exists(file) || YamlFile.Read(SourceText.Read(file), file, []) is not { } tree) return null;
         // The base may come later in the folder.
         plan.Package(Path.GetFileName(sheet.Stage.baseDataName));
         return StageSheetReader.Read(tree, []);

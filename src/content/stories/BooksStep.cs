@@ -14,7 +14,7 @@ public sealed class BooksStep : IBuildStep
     /// <summary>A script whose last line is "Like NAME" tells the story of that one.</summary>
     public static string[] LinesOf(string script)
     {
-        var lines = File.ReadAllLines(script);
+        var lines = SourceText.ReadLines(script);
         return lines[^1].Split(' ') is ["Like", var other]
             ? LinesOf(Path.Combine(Path.GetDirectoryName(script)!, other + ".story")) : lines;
     }
@@ -22,7 +22,7 @@ public sealed class BooksStep : IBuildStep
     public void AddTo(ContentPlan plan)
     {
         var file = plan.Folder("packages", Settings, Settings + ".yaml");
-        if (!File.Exists(file) || YamlFile.Read(File.ReadAllText(file), file, plan.Problems) is not { } settings) return;
+        if (!File.Exists(file) || YamlFile.Read(SourceText.Read(file), file, plan.Problems) is not { } settings) return;
         var cast = new Cast(settings, MasterRow.Table(plan.Folder("master"), "unit"));
         var list = new StringBuilder();
         foreach (var script in Directory.GetFiles(plan.Folder("stories"), "*.story").Order(StringComparer.Ordinal))

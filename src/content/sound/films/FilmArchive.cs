@@ -11,11 +11,11 @@ internal sealed record FilmArchive(string List, FilmShot Shot, Fingerprint Recip
     /// <summary>Nearly as sharp as the screen: what moves needs no more.</summary>
     private const float Scale = 1.75f;
 
-    public override byte[] Make(ContentProblems problems) => Zip(
+    public override byte[] Make() => Zip(
     [
         (Shot.Name + ".film", Shot.Film.Write()),
         .. SideBySide.Work(Shot.Pictures, picture => (picture.Name, Paint(picture))),
-        .. Sound?.Files(problems) ?? [],
+        .. Sound?.Files() ?? [],
     ]);
 
     private static byte[] Paint(Picture picture)

@@ -12,7 +12,7 @@ internal sealed record VoiceCharacter(string Id, string List, Speaker Speaker, I
     public string Recipe => $"{Speaker}\n{string.Join('\n', Lines)}";
 
     public IReadOnlyList<PlannedSound> Sounds =>
-        [.. Lines.Select((line, i) => new PlannedSound(line.Cue, SoundKind.Voice, () => Say(line.Text, i)))];
+        [.. Lines.Select((line, i) => new PlannedSound(line.Cue, () => Say(line.Text, i)))];
 
     private Recorded Say(string text, int number)
     {

@@ -18,7 +18,7 @@ public sealed partial class StageFile
         text = TextOnDisk();
         keepsIds = WrittenId().IsMatch(text ?? "") || Names.Any(other => TextOf(other).Contains("base: " + name));
 
-        static string TextOf(string other) => File.ReadAllText(string.Format(LevelEditorDefine.ASSET_DATA_PATH_FORMAT, other));
+        static string TextOf(string other) => SourceText.Read(string.Format(LevelEditorDefine.ASSET_DATA_PATH_FORMAT, other));
     }
 
     public static IEnumerable<string> Names =>
@@ -49,7 +49,7 @@ public sealed partial class StageFile
         text = sheetText;
     }
 
-    private string? TextOnDisk() => File.Exists(Path) ? File.ReadAllText(Path) : null;
+    private string? TextOnDisk() => File.Exists(Path) ? SourceText.Read(Path) : null;
 
     /// <summary>An id of a set. That of a field, which begins its line or follows "field:", doesn't count.</summary>
     [GeneratedRegex(@"(?<!\bfield:.*)\buniqueId:")]

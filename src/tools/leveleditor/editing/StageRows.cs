@@ -1,5 +1,4 @@
 using ONYR.Content.Master;
-using File = System.IO.File;
 
 namespace ONYR.Tool.LevelEditor;
 
@@ -60,7 +59,7 @@ public static class StageRows
     {
         if (rows.Count == 0) return;
         var lines = rows.Select(cells => string.Join(',', cells.Select(Spelled)) + "\n");
-        SafeFile.Write(PathOf(table), File.ReadAllText(PathOf(table)).TrimEnd('\n') + "\n" + string.Concat(lines));
+        SafeFile.Write(PathOf(table), SourceText.Read(PathOf(table)).TrimEnd('\n') + "\n" + string.Concat(lines));
 
         static string Spelled(string cell) =>
             (cell.AsSpan().ContainsAny(',', '"') ? $"\"{cell.Replace("\"", "\"\"")}\"" : cell).Replace("\n", "\\n");

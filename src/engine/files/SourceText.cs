@@ -1,0 +1,17 @@
+using System.IO;
+using System.Text;
+
+namespace ONYR.Engine;
+
+/// <summary>
+/// Reads what people wrote. Some editors end lines as Windows does, or begin a file with a byte order mark: neither is part of the text.
+/// </summary>
+public static class SourceText
+{
+    public static string Read(string file) => File.ReadAllText(file).ReplaceLineEndings("\n");
+
+    public static string[] ReadLines(string file) => File.ReadAllLines(file);
+
+    /// <summary>The text as it is packed for players.</summary>
+    public static byte[] ReadBytes(string file) => Encoding.UTF8.GetBytes(Read(file));
+}
