@@ -53,7 +53,13 @@ public class Launch
         Prepare();
         var folder = Path.GetFullPath(options.Data ?? Path.Combine(UserFolder, FolderName));
         if (options.Join is { } invitation) folder = Path.Combine(folder, "servers", invitation.FolderName);
-        using var ownFolder = FolderLock.Take(folder);
+        IDisposable? locked;
+        try { locked = FolderLock.Take(folder); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return Fail($"The game can't save in {folder}: {e.Message} Name another folder: --data DIR");
+        }
+        using var ownFolder = locked;
         if (ownFolder is null && options.Link is { } invited)
         {
             LinkBox.Leave(folder, invited);
@@ -69,7 +75,7 @@ public class Launch
         StartTimes.Ended("process");
         OpenDoor? door;
         try { door = options.HostPort is { } port ? new(Path.Combine(folder, "server"), port) : null; }
-        catch (SocketException e) { return Fail($"Port {options.HostPort} can't be opened: {e.Message}. Name another one: --host PORT"); }
+        catch (SocketException e) { return Fail($"{e.Message}. Name another one: --host PORT"); }
         options.Join?.Accept();
         if (options.Join?.FindProblem() is { } reason) return Fail(reason);
         using var server = options.Join is null

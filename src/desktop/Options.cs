@@ -39,7 +39,7 @@ internal sealed class Options
         {
             switch (arguments[i])
             {
-                case "--data" when i + 1 < arguments.Length: options.Data = arguments[++i]; break;
+                case "--data" when i + 1 < arguments.Length && arguments[i + 1].Length > 0: options.Data = arguments[++i]; break;
                 case "--host" when i + 1 < arguments.Length && ushort.TryParse(arguments[i + 1], out var port):
                     (options.HostPort, i) = (port, i + 1);
                     break;

@@ -56,7 +56,7 @@ public sealed class GameServer : IDisposable
         var opening = System.Threading.Tasks.Task.Run(() => OpenStore(dataFolder, contentFolder));
         try
         {
-            ServedContent.ReadMaster(contentFolder, dataFolder);
+            HasContent = ServedContent.ReadMaster(contentFolder, dataFolder);
             store = opening.GetAwaiter().GetResult();
             protocol = new ApiProtocol(store);
             pages = new ServerPages(store);
@@ -145,6 +145,9 @@ public sealed class GameServer : IDisposable
     /// </summary>
     public event Action<string>? Asked;
 
+    /// <summary>Without any, players can make an account, but nothing else.</summary>
+    public bool HasContent { get; }
+
     /// <summary>Scheme, host and port, without a slash at the end.</summary>
     public string Address { get; }
 
@@ -219,7 +222,8 @@ public sealed class GameServer : IDisposable
         address ??= IPAddress.Loopback;
         var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
         if (address.AddressFamily == AddressFamily.InterNetworkV6) socket.DualMode = true;
-        socket.Bind(new IPEndPoint(address, port));
+        try { socket.Bind(new IPEndPoint(address, port)); }
+        catch (SocketException e) { throw new SocketException(e.ErrorCode, $"Port {port} can't be opened: {e.Message}"); }
         socket.Listen();
         return socket;
     }

@@ -55,7 +55,7 @@ public sealed record Invitation(Uri Address, string Fingerprint)
         catch (OperationCanceledException)
         {
             return $"""
-                Nobody answers at {host}. Is the host's computer on, and does its router forward the port?
+                Nobody answers at {host}. Is the host's computer on, do its firewall and its router let the port through?
                 If its address has changed, the game there prints the new line.
                 """;
         }

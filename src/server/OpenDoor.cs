@@ -46,7 +46,8 @@ public sealed class OpenDoor
             .OrderBy(address => address.AddressFamily).ToList();
         return addresses.Count == 0
             ? $"This computer is in no network, so that only players on it can join:\n{LineFor(IPAddress.Loopback)}"
-            : string.Join("\nor, where that leads nowhere:\n", addresses.Select(LineFor));
+            : string.Join("\nor, where that leads nowhere:\n", addresses.Select(LineFor))
+                + $"\nThis computer's firewall has to let them in at port {Port}. Where the system asks about it, allow it.";
     }
 
     private string LineFor(IPAddress address) => $"./play --join https://{new IPEndPoint(address, Port)}#{Fingerprint}";

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Threading;
 using ONYR.Server;
@@ -8,36 +9,51 @@ using ONYR.Server;
 
 // The project sets this, too, but DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=0 would overrule it.
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-var options = args.Chunk(2).ToDictionary(pair => pair[0], pair => pair.Length > 1 ? pair[1] : "");
-if (options.Keys.Except(["--port", "--data", "--content", "--host"]).Any()
-    || !ushort.TryParse(options.GetValueOrDefault("--port", options.ContainsKey("--host") ? "0" : "5400"), out var port)
-    || !ushort.TryParse(options.GetValueOrDefault("--host") is { Length: > 0 } asked ? asked : $"{OpenDoor.UsualPort}", out var openPort))
+var options = args.Chunk(2).ToLookup(pair => pair[0], pair => pair.Length > 1 ? pair[1] : "");
+if (options.Any(option => option.Key is not ("--port" or "--data" or "--content" or "--host") || option.Count() > 1)
+    || Option("--data") == "" || Option("--content") == ""
+    || !ushort.TryParse(Option("--port") ?? (options.Contains("--host") ? "0" : "5400"), out var port)
+    || !ushort.TryParse(Option("--host") is { Length: > 0 } asked ? asked : $"{OpenDoor.UsualPort}", out var openPort))
 {
     Console.Error.WriteLine(
         "usage: --port N (0 takes a free one) --data DIR --content DIR --host PORT (also serves other machines, over TLS)");
     return 2;
 }
-var folder = options.GetValueOrDefault("--data") ?? Path.Combine("artifacts", "server");
-using var ownFolder = FolderLock.Take(folder);
-if (ownFolder is null)
+try { return Serve(Option("--data") ?? Path.Combine("artifacts", "server")); }
+catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or SocketException)
 {
-    Console.Error.WriteLine($"A server is already running with the files in {folder}. Give this one a folder of its own: --data DIR");
-    return 1;
+    return Fail($"The server can't start: {e.Message}");
 }
-var door = options.ContainsKey("--host") ? new OpenDoor(folder, openPort) : null;
-using var server = GameServer.Start(folder, options.GetValueOrDefault("--content"), port,
-    message => Console.Error.WriteLine($"[{message.Level}] {message.Text}"), door: door);
-Console.WriteLine(server.Address);
-using var announcement = door?.Announce(Console.Out);
 
-using var ended = new ManualResetEventSlim();
-using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-ended.Wait();
-return 0;
+string? Option(string name) => options[name].FirstOrDefault();
 
-void End(PosixSignalContext signal)
+int Serve(string folder)
 {
-    signal.Cancel = true;
-    ended.Set();
+    using var ownFolder = FolderLock.Take(folder);
+    if (ownFolder is null)
+        return Fail($"A server is already running with the files in {folder}. Give this one a folder of its own: --data DIR");
+    var door = options.Contains("--host") ? new OpenDoor(folder, openPort) : null;
+    using var server = GameServer.Start(folder, Option("--content"), port,
+        message => Console.Error.WriteLine($"[{message.Level}] {message.Text}"), door: door);
+    if (!server.HasContent) return Fail("There is no content for players. ./play makes it, and --content DIR names another folder of it.");
+    Console.WriteLine(server.Address);
+    using var announcement = door?.Announce(Console.Out);
+
+    using var ended = new ManualResetEventSlim();
+    using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+    using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+    ended.Wait();
+    return 0;
+
+    void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        ended.Set();
+    }
+}
+
+int Fail(string why)
+{
+    Console.Error.WriteLine(why);
+    return 1;
 }

@@ -10,14 +10,15 @@ internal static class ServedContent
 {
     private static readonly string packages = Path.Combine(ASSET_BUNDLE_DIRECTORY_NAME, DeviceInfo.PlatformTypePath);
 
-    /// <summary>Whatever players have, the server plays by the newest.</summary>
-    public static void ReadMaster(string folder, string dataFolder)
+    /// <summary>Whatever players have, the server plays by the newest. False when there is none.</summary>
+    public static bool ReadMaster(string folder, string dataFolder)
     {
         if (Read(folder, packages, "version") is not { } version
-            || FindPackage(folder, version, ServerContext.MASTER_AB_NAME) is not { } master) return;
+            || FindPackage(folder, version, ServerContext.MASTER_AB_NAME) is not { } master) return false;
         Directory.CreateDirectory(dataFolder);
         LoadMaster(master, Path.Combine(dataFolder, "server_master.bytes"));
         World.State<StageFacts.Shelf>().ChancesOf = stageId => ReadChances(folder, version, stageId);
+        return true;
     }
 
     /// <summary>Players hear of new versions with their next call.</summary>
