@@ -1,4 +1,5 @@
 using System.IO;
+using ONYR.Engine;
 
 namespace ONYR.Content.Sound;
 
@@ -13,7 +14,7 @@ public static class ScoreCheck
         var files = Directory.GetFiles(folder, "*.score", SearchOption.AllDirectories)
             .ToDictionary(file => Path.GetFileNameWithoutExtension(file));
         return from file in files
-               let score = ScoreReader.Read(file.Value, File.ReadAllText(file.Value), model => File.ReadAllText(files[model]))
+               let score = ScoreReader.Read(file.Value, SourceText.Read(file.Value), model => SourceText.Read(files[model]))
                from section in score.Form.Distinct()
                from problem in Rubbing(score, section).Distinct()
                select $"{file.Key}, section {section}, {problem}";
