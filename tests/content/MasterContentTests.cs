@@ -47,6 +47,8 @@ public sealed class MasterContentTests : IDisposable
         "big_battle_area_id: No raid of this area gives 20603")]
     [InlineData("weapon.csv", 2, "11,1,1,1,2,", "11,1,1,1,5,", "rarity_id: No gacha draws this rarity, and nothing else gives 110102")]
     [InlineData("weapon_ability.csv", 2, "1000190", "1000470", "ability_id: No rule makes 1000470 do here what it promises")]
+    [InlineData("ability.csv", 2, "+5%", "+6%", "explanation: The row says 5")]
+    [InlineData("ability.csv", 13, "火の", "水の", "explanation: The row says attribute 1")]
     [InlineData("big_battle_stage.csv", 2, ",2,1,1,", ",0,1,1,", "room_member_number: The recommended party has 2 members")]
     [InlineData("exchange_material.csv", 2, "1,1,5,20602,10", "1,1,4,0,10", "goods_type_id: No shop takes coin")]
     [InlineData("exchange_material.csv", 6, "5,4,", "5,3,",

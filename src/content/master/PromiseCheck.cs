@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using ONYR.Data.Code;
 using ONYR.Engine;
 using static ONYR.Data.Code.AbilityTypeKind;
@@ -5,9 +6,10 @@ using static ONYR.Data.Code.AbilityTypeKind;
 namespace ONYR.Content.Master;
 
 /// <summary>
-/// Checks that the game does what players are told: each ability has a rule for whoever has it, and a recommended party fills its room.
+/// Checks that the game does what players are told: each ability has a rule for whoever has it, texts name the numbers and the attribute
+/// of their row, and a recommended party fills its room.
 /// </summary>
-public sealed class PromiseCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems) : TableCheck(tables, problems)
+public sealed partial class PromiseCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems) : TableCheck(tables, problems)
 {
     private static readonly AbilityTypeKind[] ofUnits =
     [
@@ -22,24 +24,62 @@ public sealed class PromiseCheck(IReadOnlyDictionary<string, SourceTable> tables
     /// <summary>These only strengthen skills that are as magical as they are themselves.</summary>
     private static readonly AbilityTypeKind[] ofLikeSkills = [STRENGTH_IF_HEALTHY, STRENGTH_IF_CRISIS];
 
+    /// <summary>Texts, and the columns that hold the numbers they name.</summary>
+    private static readonly (string Table, string Text, string[] Values)[] toldNumbers =
+    [
+        ("ability", "explanation", ["effect_value1", "effect_value2", "effect_value3", "effect_value4"]),
+        ("big_battle_story", "explanation", ["big_battle_clear_amount"]),
+        ("unit_story", "explanation", ["level"]),
+    ];
+
     public override void Run()
     {
-        var abilities = Rows("ability").ToDictionary(row => row["ability_id"]);
-        var magic = Rows("skill").ToDictionary(row => row["skill_id"], row => row["magic_flag"]);
-        var skillsOf = Rows("skill_parameter").ToLookup(row => row["unit_id"], row => magic[row["skill_id"]]);
-        foreach (var table in (string[])["unit_ability", "weapon_ability", "exchange_weapon_ability", "enemy_status_ability"])
-            foreach (var row in Rows(table))
-            {
-                var (ability, type) = (abilities[row["ability_id"]], (AbilityTypeKind)abilities[row["ability_id"]]["type"]);
-                var hasRule = ofLikeSkills.Contains(type)
-                    ? table == "unit_ability" && skillsOf[row["unit_id"]].All(flag => flag == ability["magic_flag"])
-                    : (table == "enemy_status_ability" ? ofEnemies : ofUnits).Contains(type);
-                if (!hasRule) Report(row, "ability_id", $"No rule makes {row["ability_id"]} do here what it promises");
-            }
-
+        CheckAbilities();
+        CheckTexts();
         foreach (var row in Rows("big_battle_stage").Where(row => row["room_member_number"] > 1))
             if (row["recommended_sword_member_number"] + row["recommended_lance_member_number"] + row["recommended_bow_member_number"]
                 is var seats && seats != row["room_member_number"])
                 Report(row, "room_member_number", $"The recommended party has {seats} members");
     }
+
+    private void CheckAbilities()
+    {
+        var abilities = Rows("ability").ToDictionary(row => row["ability_id"]);
+        var magic = Rows("skill").ToDictionary(row => row["skill_id"], row => row["magic_flag"]);
+        var skillsOf = Rows("skill_parameter").ToLookup(row => row["unit_id"], row => magic[row["skill_id"]]);
+        var specials = Rows("mysteries").ToDictionary(row => row["mysteries_id"], row => row["magic_flag"]);
+        var specialOf = Rows("mysteries_parameter").ToDictionary(row => row["mysteries_parameter_id"], row => specials[row["mysteries_id"]]);
+        var specialsWith = Rows("weapon").ToLookup(row => row["weapon_type_id"], row => specialOf[row["mysteries_parameter_id"]]);
+        var weaponOf = Rows("unit").ToDictionary(row => row["unit_id"], row => row["weapon_type_id"]);
+        foreach (var table in (string[])["unit_ability", "weapon_ability", "exchange_weapon_ability", "enemy_status_ability"])
+            foreach (var row in Rows(table))
+            {
+                var (ability, type) = (abilities[row["ability_id"]], (AbilityTypeKind)abilities[row["ability_id"]]["type"]);
+                var hasRule = ofLikeSkills.Contains(type)
+                    ? table == "unit_ability" && skillsOf[row["unit_id"]].Concat(specialsWith[weaponOf[row["unit_id"]]])
+                        .All(flag => flag == ability["magic_flag"])
+                    : (table == "enemy_status_ability" ? ofEnemies : ofUnits).Contains(type);
+                if (!hasRule) Report(row, "ability_id", $"No rule makes {row["ability_id"]} do here what it promises");
+            }
+    }
+
+    private void CheckTexts()
+    {
+        foreach (var (table, text, values) in toldNumbers)
+            foreach (var row in Rows(table))
+            {
+                var told = NumberPattern().Matches(row.Text(text)).Select(match => match.Value).ToHashSet();
+                var held = values.Select(row.Text).Where(value => value != "0").Distinct().ToList();
+                if (told.Count > 0 && !told.SetEquals(held)) Report(row, text, $"The row says {string.Join(" and ", held)}");
+            }
+
+        var attributes = Rows("attribute").ToList();
+        foreach (var row in Rows("ability"))
+            if (attributes.Where(attribute => row.Text("explanation").StartsWith(attribute.Text("name")))
+                .Select(attribute => attribute["attribute_id"]).SingleOrDefault() != row["attribute_id"])
+                Report(row, "explanation", $"The row says attribute {row["attribute_id"]}");
+    }
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex NumberPattern();
 }

@@ -13,9 +13,10 @@ public abstract class TableCheck(IReadOnlyDictionary<string, SourceTable> tables
     private protected void Report(Row row, string column, string text) =>
         problems.Add(new(row.Table.File, row.Source.Line, column, text));
 
-    /// <summary>Reads a row's numbers by the names of their columns.</summary>
+    /// <summary>Reads a row's numbers, and anything as text, by the names of their columns.</summary>
     private protected readonly record struct Row(SourceTable Table, SourceRow Source)
     {
         public long this[string column] => Source.Values[Table.Place(column)] as long? ?? 0;
+        public string Text(string column) => $"{Source.Values[Table.Place(column)]}";
     }
 }
