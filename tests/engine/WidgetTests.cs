@@ -34,6 +34,7 @@ public class WidgetTests
     [InlineData("おはよう！　今日の品は、これじゃ。", 280, "おはよう！　今日の品は、|これじゃ。")]
     [InlineData("顔を上げたとき、立っている敵は少ない。", 280, "顔を上げたとき、立っている|敵は少ない。")]
     [InlineData("立っている敵は少ないのに、まだいるのか。", 200, "立っている敵は少ない|のに、まだいるのか。")]
+    [InlineData("何度倒れても平気です。奥義もどうぞ。", 280, "何度倒れても平気です。|奥義もどうぞ。")]
     public void LinesBreakWhereJapaneseAllowsIt(string text, int width, string lines)
     {
         using var world = new HeadlessWorld();

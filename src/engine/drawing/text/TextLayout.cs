@@ -97,8 +97,8 @@ internal sealed class TextLayout
     }
 
     /// <summary>
-    /// A line had better end with a phrase than within a word, and one or two letters alone in a last line look forgotten:
-    /// some of a full line joins the next one, unless that would add a line.
+    /// A line had better end with a sentence, or else a phrase, than within a word, and one or two letters alone in a last line look
+    /// forgotten: some of a full line joins the next one, unless that would add a line.
     /// </summary>
     private int EndOfPhrase(ReadOnlySpan<MarkedCharacter> characters, int start, int full)
     {
@@ -107,8 +107,14 @@ internal sealed class TextLayout
         while (end < characters.Length && !characters[end].IsLineBreak) end++;
         var last = Math.Min(full, end - Fewest);
         var lines = LinesOf(characters[full..end]);
+        var phrase = 0;
         for (var at = last; at > Math.Max(start + (full - start) * 2 / 3, full - Reach); at--)
-            if (EndsPhrase(characters[at - 1].Code, characters[at].Code) && LinesOf(characters[at..end]) <= lines) return at;
+            if (EndsPhrase(characters[at - 1].Code, characters[at].Code) && LinesOf(characters[at..end]) <= lines)
+            {
+                if ("。！？".Contains((char)characters[at - 1].Code)) return at;
+                if (phrase == 0) phrase = at;
+            }
+        if (phrase > 0) return phrase;
         for (var at = last; at < full && at > (start + full) / 2; at--)
             if (MayBreak(characters[at - 1].Code, characters[at].Code)) return at;
         return full;
