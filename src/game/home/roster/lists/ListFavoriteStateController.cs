@@ -3,7 +3,8 @@ namespace ONYR.UI.Scenes.Myroom;
 /// <summary>One lock button for whatever is chosen in a list. Locks show at once, and are sent together when the screen asks.</summary>
 public abstract class ListFavoriteStateController<T> : ComponentBase where T : class
 {
-    private Dictionary<int, bool> onServer = [];
+    /// <summary>How those that were touched here were locked before.</summary>
+    private readonly Dictionary<T, bool> touched = [];
     private Player? ownerPlayer;
     private T? selected;
 
@@ -13,23 +14,31 @@ public abstract class ListFavoriteStateController<T> : ComponentBase where T : c
 
     private static Belongings<T> Kind => Belongings<T>.Kind;
 
-    public void Setup(Player ownerPlayer) =>
-        (this.ownerPlayer, selected, onServer) = (ownerPlayer, null, Kind.Of(ownerPlayer).ToDictionary(Kind.IdOf, IsLocked));
+    public void Setup(Player ownerPlayer)
+    {
+        (this.ownerPlayer, selected) = (ownerPlayer, null);
+        touched.Clear();
+    }
 
     [Callable]
     public void OnClickFavoriteIcon()
     {
         if (selected is null) return;
+        touched.TryAdd(selected, IsLocked(selected));
         Kind.Favorite(selected) = FavoriteIconCtrl.IsFavorite;
         OnClickFavoriteIconButton?.Invoke();
     }
 
-    /// <summary>Sends the locks that differ from the server's. When that fails, they are as the server has them.</summary>
+    /// <summary>
+    /// Sends the locks that were touched here, also those that are as before: a detail window may have sent others meanwhile. When that
+    /// fails, they are as they were.
+    /// </summary>
     public Task CallSetFavoriteStateApi() => new(Send());
 
     public void Release()
     {
-        (ownerPlayer, selected, onServer) = (null, null, []);
+        (ownerPlayer, selected) = (null, null);
+        touched.Clear();
         FavoriteIconCtrl.Release();
     }
 
@@ -46,18 +55,15 @@ public abstract class ListFavoriteStateController<T> : ComponentBase where T : c
 
     private IEnumerator Send()
     {
-        if (ownerPlayer is null) yield break;
-        var known = onServer;
-        var changed = Kind.Of(ownerPlayer).Where(record => known.TryGetValue(Kind.IdOf(record), out var was) && was != IsLocked(record))
-            .ToDictionary(record => record, IsLocked);
-        if (changed.Count == 0) yield break;
-        var call = Kind.SendFavorites([.. changed.Keys]);
+        if (touched.Count == 0) yield break;
+        var before = touched.ToArray();
+        touched.Clear();
+        var call = Kind.SendFavorites([.. before.Select(pair => pair.Key)]);
         try { yield return call; }
         finally
         {
-            foreach (var (record, sent) in changed)
-                if (call.Succeeded) known[Kind.IdOf(record)] = sent;
-                else Kind.Favorite(record) = !sent;
+            if (!call.Succeeded)
+                foreach (var (record, was) in before) Kind.Favorite(record) = was;
         }
         if (selected is not null) Select(selected);
     }
