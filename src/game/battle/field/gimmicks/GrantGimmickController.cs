@@ -95,10 +95,9 @@ public sealed partial class GrantGimmickController : GimmickStateMachine<GrantGi
         if (StageManager.Instance.DropItemManager is not { } drops) return;
         if (gimmickData.dropItemProbabilityData is [var first, ..])
             drops.ProcessDropItemProbabilityData(first, Transform.Position, UniqueId, isSyncDrop);
+        else if (isSyncDrop && StageManager.IsMulti) StageSynchroManager.Instance.SendDropItemObjectData(UniqueId);
         if (gimmickData.consumableDropItemDataList.Count > 0)
             drops.ProcessConsumableDropItemData(gimmickData.consumableDropItemDataList, Transform.Position, UniqueId);
-        // An empty box is open for the others too.
-        if (isSyncDrop && StageManager.IsMulti) StageSynchroManager.Instance.SendDropItemObjectData(UniqueId);
         isSyncDrop = false;
     }
 }

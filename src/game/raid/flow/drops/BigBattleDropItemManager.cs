@@ -18,7 +18,7 @@ public sealed class BigBattleDropItemManager : SingletonComponentBase<BigBattleD
 
     public int[] GetDropItemObjectIds() => [.. dropItemHistory];
 
-    /// <param name="isSync">The other members are told that the object is empty.</param>
+    /// <param name="isSync">The other members are told once that the object is open, whatever it held.</param>
     public void ProcessDropItemProbabilityData(
         DropItemProbabilityData dropItemProbabilityData, Vector3 occurPosition, int objectUniqueId, bool isSync)
     {
@@ -35,6 +35,7 @@ public sealed class BigBattleDropItemManager : SingletonComponentBase<BigBattleD
             else display.PlayDropProductUI(occurPosition);
         }
         if (HandOut(OnSoulAcquired, GoodsTypeKind.SOUL)) display.PlayDropSoulItemUI(occurPosition);
+        if (isSync) SendDropItemObjectData(objectUniqueId);
 
         bool HandOut(Action<DropItem> acquired, params GoodsTypeKind[] kinds)
         {
@@ -42,7 +43,6 @@ public sealed class BigBattleDropItemManager : SingletonComponentBase<BigBattleD
             if (fitting.Count == 0) return false;
             if (!dropItemHistory.Contains(chance.dropItemObjectId)) dropItemHistory.Add(chance.dropItemObjectId);
             foreach (var row in fitting) new DropItem(chance, row, isRare, acquired).IsAcquired = true;
-            if (isSync) SendDropItemObjectData(objectUniqueId);
             return true;
         }
     }
@@ -55,7 +55,6 @@ public sealed class BigBattleDropItemManager : SingletonComponentBase<BigBattleD
         {
             DropItemUIManager.Instance.PlayDropHPRecoveryItemUI(occurPosition);
             if (!StageManager.Validation() || !StageManager.Instance.AddDropItemObjectUniqueId(objectUniqueId)) continue;
-            SendDropItemObjectData(objectUniqueId);
             new ConsumableDropItem(item.amount, Heal).IsAcquired = true;
         }
     }
