@@ -1,7 +1,9 @@
 using System;
 using System.Linq;
 using Engine.Extensions;
+using ONYR.Data.Code;
 using ONYR.Data.DataCache;
+using ONYR.Data.Master;
 using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI.Gacha.Response;
 using ONYR.Engine;
@@ -70,6 +72,24 @@ public sealed class GachaAndShopTests : IDisposable
         if (game.Do("show").Contains("レビュー")) Play("key escape", "wait 1", "key escape");
         Play("until text 一日一回");
         Assert.DoesNotContain("開催中のガチャ", game.Do("show"));
+    }
+
+    [Fact]
+    public void ADrawMayCostTwoTickets()
+    {
+        const int TicketDraw = 9, Ticket = 1;
+        var id = UserContext.UserId;
+        game.Server.With(_ => MasterData.GachaSetting[TicketDraw].use_amount = 2);
+        MasterData.GachaSetting[TicketDraw].use_amount = 2;
+        var before = game.Server.With(store =>
+        {
+            var owned = new Possessions(store, id);
+            owned.Give(Goods.Of(GoodsTypeKind.GACHA_TICKET, 5, Ticket));
+            return owned.Tickets(Ticket);
+        });
+        Play("tap text ガチャ", "tap text 閉じる", "tap text チケットで引く", "tap object More", "tap object Draw");
+        Play("until text 画面をタップ", "tap 0 0", "tap text スキップ", "until text ガチャの結果");
+        Assert.Equal(before - 4, game.Server.With(store => new Possessions(store, id).Tickets(Ticket)));
     }
 
     [Theory]

@@ -1,3 +1,5 @@
+using static ONYR.UI.Scenes.Myroom.Gacha.Const.GachaConst;
+
 namespace ONYR.UI.Scenes.Myroom.Gacha;
 
 public sealed class GachaTicketConfirmationWindowParameter : WindowParameterBase
@@ -6,6 +8,21 @@ public sealed class GachaTicketConfirmationWindowParameter : WindowParameterBase
     public int GachaSettingId { get; set; }
     public int UserTicketCount { get; set; }
     public bool IsUseLimit { get; set; }
+
+    /// <summary>How often the draw may still be made, when there is a limit.</summary>
+    public int UseCount { get; set; }
+
+    public int TicketsPerDraw => MasterData.GachaSetting[GachaSettingId].use_amount;
+
+    /// <summary>What whole draws can take of the player's tickets at once.</summary>
+    public int MostTickets
+    {
+        get
+        {
+            var draws = Math.Min(UserTicketCount, TICKET_SELECT_MAX_NUMBER) / TicketsPerDraw;
+            return (IsUseLimit ? Math.Min(draws, UseCount) : draws) * TicketsPerDraw;
+        }
+    }
 }
 
 /// <summary>Asks how many tickets to spend.</summary>

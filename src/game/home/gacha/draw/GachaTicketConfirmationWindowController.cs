@@ -2,10 +2,10 @@ using static ONYR.UI.Scenes.Myroom.Gacha.Const.GachaConst;
 
 namespace ONYR.UI.Scenes.Myroom.Gacha;
 
-/// <summary>Counts from one ticket up to ten, or to as many as the player has.</summary>
+/// <summary>Counts tickets from one draw's up to ten, or to as many as the player has.</summary>
 public sealed class GachaTicketConfirmationWindowController : GachaDrawController
 {
-    private int gachaSettingId, selectNumber = TICKET_SELECT_MIN_NUMBER, selectNumberMax = TICKET_SELECT_MAX_NUMBER;
+    private int gachaSettingId, step = 1, selectNumber = TICKET_SELECT_MIN_NUMBER, selectNumberMax = TICKET_SELECT_MAX_NUMBER;
     private bool isUseLimit;
 
     [Authored] private Label UserTicketCountLabel { get; set; } = null!;
@@ -21,24 +21,24 @@ public sealed class GachaTicketConfirmationWindowController : GachaDrawControlle
         (gachaSettingId, isUseLimit) = (parameter.GachaSettingId, parameter.IsUseLimit);
         (UserTicketCountLabel.Text, TicketNameLabel.Text) =
             ($"{parameter.UserTicketCount}", MasterData.GachaTicket[parameter.GachaTicketId].name);
-        selectNumberMax = Math.Clamp(parameter.UserTicketCount, TICKET_SELECT_MIN_NUMBER, TICKET_SELECT_MAX_NUMBER);
-        Select(TICKET_SELECT_MIN_NUMBER);
+        (step, selectNumberMax) = (parameter.TicketsPerDraw, parameter.MostTickets);
+        Select(step);
         TicketIconLoader.ShowTicket(parameter.GachaTicketId);
     }
 
     public void UpdateNumberStatus()
     {
         NumberLabel.Text = $"{selectNumber}";
-        MinusButton.SetEnableEx(selectNumber != TICKET_SELECT_MIN_NUMBER);
+        MinusButton.SetEnableEx(selectNumber != step);
         PlusButton.SetEnableEx(selectNumber != selectNumberMax);
     }
 
-    [Callable] public void OnClickPlusButton() => Select(selectNumber + 1);
-    [Callable] public void OnClickMinusButton() => Select(selectNumber - 1);
+    [Callable] public void OnClickPlusButton() => Select(selectNumber + step);
+    [Callable] public void OnClickMinusButton() => Select(selectNumber - step);
 
     private void Select(int number)
     {
-        selectNumber = Math.Clamp(number, TICKET_SELECT_MIN_NUMBER, selectNumberMax);
+        selectNumber = Math.Clamp(number, step, Math.Max(step, selectNumberMax));
         UpdateNumberStatus();
     }
 

@@ -20,9 +20,10 @@ public sealed class GachaPageItemNormalTicketButton : ComponentBase
             GachaSettingId = gachaSettingId,
             UserTicketCount = userTicketCount,
             IsUseLimit = useCount != GACHA_USE_NO_LIMIT,
+            UseCount = useCount,
         };
         (PagerButtonDragView.PagerDragView, UserTicketCountLabel.Text) = (dragView, $"{userTicketCount}");
-        var isActive = (!offer.IsUseLimit || useCount > 0) && userTicketCount != 0;
+        var isActive = offer.MostTickets > 0;
         Button.NormalSprite = isActive ? COIN_GACHA_NORMAL_TICKET_BUTTON_ACTIVE_SPRITE_NAME : COIN_GACHA_BUTTON_INACTIVE_SPRITE_NAME;
         Button.SetEnableEx(ButtonCollider.Enabled = isActive);
     }

@@ -29,9 +29,9 @@ public sealed class GachaPageItemSpecialTicketPanel : ComponentBase
         odds = new() { GachaId = setting.gacha_id, CautionMessageId = cautionMessageId, IsRarityOnly = true };
         (TicketNameLabel.Text, UserTicketCountLabel.Text, ExplanationLabel.Text) = (ticket.name, $"{userTicketCount}", ticket.explanation);
         Button.NormalSprite =
-            userTicketCount != 0 ? COIN_GACHA_SPECIAL_TICKET_BUTTON_ACTIVE_SPRITE_NAME
+            offer.MostTickets > 0 ? COIN_GACHA_SPECIAL_TICKET_BUTTON_ACTIVE_SPRITE_NAME
                 : COIN_GACHA_SPECIAL_TICKET_BUTTON_INACTIVE_SPRITE_NAME;
-        Button.Enabled = userTicketCount != 0;
+        Button.Enabled = offer.MostTickets > 0;
         TicketIconLoader.ShowTicket(ticket.gacha_ticket_id);
     }
 
