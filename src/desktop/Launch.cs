@@ -1,6 +1,7 @@
 using System;
 using System.Globalization;
 using System.IO;
+using System.Linq;
 using System.Net.Sockets;
 using System.Reflection;
 using Engine.Extensions;
@@ -54,18 +55,21 @@ public class Launch
         var folder = Path.GetFullPath(options.Data ?? Path.Combine(UserFolder, FolderName));
         if (options.Join is { } invitation) folder = Path.Combine(folder, "servers", invitation.FolderName);
         IDisposable? locked;
-        try { locked = FolderLock.Take(folder); }
+        try
+        {
+            if (options.Link is { } invited && FindRunningGame(folder) is { } running)
+            {
+                LinkBox.Leave(running, invited);
+                Console.WriteLine("The running game has the invitation now. Its home asks to join the room.");
+                return 0;
+            }
+            locked = FolderLock.Take(folder);
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return Fail($"The game can't save in {folder}: {e.Message} Name another folder: --data DIR");
         }
         using var ownFolder = locked;
-        if (ownFolder is null && options.Link is { } invited)
-        {
-            LinkBox.Leave(folder, invited);
-            Console.WriteLine("The running game has the invitation now. Its home asks to join the room.");
-            return 0;
-        }
         if (ownFolder is null)
             return Fail($"The game is already running with the files in {folder}. A second player needs a folder of their own: --data DIR");
         (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
@@ -133,6 +137,19 @@ public class Launch
 
     protected virtual void Opened(GameWindow window) { }
     protected virtual void AddCommands(RemoteControl control) { }
+
+    /// <summary>The folder of a game that plays on somebody else's server, if there is one, since invitations lead there.</summary>
+    private static string? FindRunningGame(string folder)
+    {
+        var servers = Path.Combine(folder, "servers");
+        return (Directory.Exists(servers) ? Directory.GetDirectories(servers) : []).Append(folder).FirstOrDefault(IsRunning);
+
+        static bool IsRunning(string folder)
+        {
+            using var free = FolderLock.Take(folder);
+            return free is null;
+        }
+    }
 
     private static int Fail(string why)
     {

@@ -59,6 +59,7 @@ internal static class Rehearsal
         control.Add("room", stage => EnterRoom(RoomEntryStatus.CREATE, stage));
         control.Add("match", stage => EnterRoom(RoomEntryStatus.AUTO_MATCHING, stage));
         control.Add("disk", megabytes => Machine.Current.PretendedSpace = long.Parse(megabytes) << 20);
+        control.Add("no-browser", _ => Machine.Current.PretendsNoBrowser = true);
         control.Add("damage", package =>
         {
             foreach (var file in Directory.GetFiles(Folders.Current.Data, package + "_*", SearchOption.AllDirectories)) Damage(file);

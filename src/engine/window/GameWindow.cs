@@ -29,7 +29,7 @@ public sealed unsafe class GameWindow : IDisposable
         this.renderer = renderer;
         events = new WindowEvents(world, this);
         world.On(FramePhase.Draw, Draw);
-        world.Put<Machine>(new WindowMachine(Describe, CallForAttention) { StaysAwake = world.Get<Machine>().StaysAwake });
+        world.Put<Machine>(new WindowMachine(world.Get<Machine>(), Describe, CallForAttention));
         world.Get<InputState>().Clipboard =
             (static () => SDL3.SDL_GetClipboardText() ?? "", static text => SDL3.SDL_SetClipboardText(text));
     }

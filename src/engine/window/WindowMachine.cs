@@ -5,8 +5,19 @@ using SDL;
 namespace ONYR.Engine;
 
 /// <summary>The machine as a window's player has it.</summary>
-internal sealed class WindowMachine(Func<GraphicsFacts> look, Action callForAttention) : Machine
+internal sealed class WindowMachine : Machine
 {
+    private readonly Func<GraphicsFacts> look;
+    private readonly Action callForAttention;
+
+    /// <summary>The game runs already, and what it has asked of the machine before holds on.</summary>
+    public WindowMachine(Machine before, Func<GraphicsFacts> look, Action callForAttention)
+    {
+        (this.look, this.callForAttention) = (look, callForAttention);
+        (StaysAwake, OpenFailed) = (before.StaysAwake, before.OpenFailed);
+        (PretendedSpace, PretendsNoBrowser) = (before.PretendedSpace, before.PretendsNoBrowser);
+    }
+
     /// <summary>A script that takes the texts as arguments, and so can't mistake them for commands.</summary>
     private static readonly string[] macScript =
         ["-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run"];

@@ -173,7 +173,6 @@ public sealed partial class BigBattleMenuController : RaidController
     private static int MinutesLeft(MasterBigBattleAreaData area) =>
         area.schedule_flag && DateTime.TryParse(area.end_time, out var end) ? (int)Math.Ceiling((end - Clock.Now).TotalMinutes) : 0;
 
-    /// <summary>The current episode is the first open one that is unread, or else the last open one.</summary>
     private TopResponseData.UserBigBattleStoryData StoryOf(int areaId)
     {
         var clears = StageProgress.ClearsIn(Store, Player.Id, areaId);
@@ -186,7 +185,8 @@ public sealed partial class BigBattleMenuController : RaidController
         {
             story_complete_flag = !episodes[false].Any(),
             read_flag = unread is null,
-            current_release_big_battle_story_id = (unread ?? episodes[true].LastOrDefault())?.big_battle_story_id ?? 0,
+            current_release_big_battle_story_id = episodes[true].LastOrDefault()?.big_battle_story_id ?? 0,
+            unread_big_battle_story_id = unread?.big_battle_story_id ?? 0,
             next_release_clear_amount = episodes[false].FirstOrDefault()?.big_battle_clear_amount - clears ?? 0,
         };
     }

@@ -67,7 +67,8 @@ public sealed class HomeTests : IDisposable
         game.Do("tap object Centre");
         game.Do("until no text " + TutorialConst.INPUT_NAME_VALUE_ZERO_TEXT);
 
-        game.Do("tap object Field");
+        // The field has the keyboard again.
+        game.Do("wait 0.5");
         game.Do("type 　[b]朝霧");
         game.Do("tap text 決める");
         game.Do("tap text この名で行く");

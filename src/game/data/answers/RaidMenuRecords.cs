@@ -23,7 +23,9 @@ public sealed class TopResponseData : ApiResponseDataBase
         /// <summary>All episodes are open.</summary>
         public bool story_complete_flag;
         public bool read_flag;
-        public long current_release_big_battle_story_id;
+
+        /// <summary>The last episode that is open, and the first one that is still to be read.</summary>
+        public long current_release_big_battle_story_id, unread_big_battle_story_id;
 
         /// <summary>How many more wins open the next episode.</summary>
         public int next_release_clear_amount;

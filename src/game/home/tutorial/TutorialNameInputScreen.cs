@@ -87,12 +87,17 @@ public sealed class TutorialNameInputScreen : MyroomScreenBase
             if (Refusal(name) is { } why)
             {
                 yield return OpenCommonWindow(why);
+                StartRoutine(Focus());
                 yield break;
             }
             isDecideName = false;
             yield return Open<TutorialNameConfirmWindow>(
                 new TutorialNameConfirmWindowParameter { userName = name, onDecideAsync = SetPlayerNameAsync, disableBackKey = false });
-            if (!isDecideName) yield break;
+            if (!isDecideName)
+            {
+                StartRoutine(Focus());
+                yield break;
+            }
             yield return Open<TutorialNameDecideWindow>(new TutorialNameDecideWindowParameter { userName = name });
             if (InitialTutorial.Row is { } row)
             {

@@ -6,7 +6,10 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 public abstract class WeaponChoiceWindow<TScreen, TParameter> : WeaponListWindowBase<TScreen, TParameter>
     where TScreen : WeaponScreenBase where TParameter : WeaponWindowParameterBase
 {
-    private const string AskForChoice = "下の一覧から選んでください", NoChoice = "いま選べる武器はありません";
+    private const string NoChoice = "いま選べる武器はありません";
+
+    /// <summary>Stands there as long as nothing is chosen.</summary>
+    protected virtual string AskForChoice => "下の一覧から選んでください";
 
     protected virtual bool CanSelect(UserWeaponData weapon) => true;
 

@@ -7,6 +7,9 @@ public sealed class WeaponInheritanceMaterialSelectWindow : WeaponChoiceWindow<W
 
     protected override int StartSelectUserWeaponId => Choices.MaterialWeaponData?.user_weapon_id ?? 0;
 
+    /// <summary>Without the money all are grey.</summary>
+    protected override string AskForChoice => Enhancement.CanPay(Choices.Cost) ? base.AskForChoice : "継承するには銭が足りません";
+
     public override void OnClickDecisionButton()
     {
         Choices.SetMaterialWeapon(selectWeaponId);
