@@ -1,5 +1,8 @@
 # What the game and its tests need of the machine. On Debian the missing packages are installed, elsewhere they are named.
 
+# A build that hears Ctrl+C may still end well, and then all would go on.
+trap 'exit 130' INT
+
 # Some computers set this for other programs, and a build would take it for its own.
 unset Platform PLATFORM
 
@@ -72,7 +75,7 @@ publish_game() {
     dotnet build src/content -c Release -v quiet -nologo -clp:NoSummary -p:SkipContent=true
     echo "2/3 Making pictures and sounds"
     dotnet src/content/bin/Release/net10.0/Onyr.Content.dll build &
-    # Ctrl+C doesn't reach it there.
+    # Ctrl+C doesn't reach what runs beside.
     trap "kill $! 2>/dev/null" EXIT
     # Prepared for a quick start meanwhile.
     dotnet publish src/desktop -c Release -o artifacts/game -v quiet -nologo -p:SkipContent=true
