@@ -4,6 +4,7 @@ using System.IO;
 using System.Linq;
 using System.Net.Sockets;
 using System.Reflection;
+using System.Text;
 using Engine.Extensions;
 using ONYR.Common;
 using ONYR.Engine;
@@ -17,6 +18,7 @@ public class Launch
     protected virtual string Usage => Options.Usage;
     protected virtual string Title => "蒼環 DRENN";
     protected virtual int WindowWidth => 540;
+    private const int WindowHeight = 960;
 
     /// <summary>The folder of the saved data, among those of the user's other programs.</summary>
     protected virtual string FolderName => "Onyr";
@@ -96,10 +98,11 @@ public class Launch
         Begin(server);
 
         var problem = "";
-        var (width, height) = options.IsControlled ? (WindowWidth, 960) : WindowSize.Read(folder, WindowWidth, 960);
+        var chosen = options.IsControlled ? null : WindowSize.Read(folder, WindowWidth, WindowHeight);
+        var (width, height) = chosen ?? (WindowWidth, WindowHeight);
         using var window = options.IsHeadless
             ? null
-            : GameWindow.Open(world, Title, width, height, out problem, isRunning: !options.IsStepped);
+            : GameWindow.Open(world, Title, width, height, out problem, isRunning: !options.IsStepped, isChosenSize: chosen is not null);
         if (window is null && !options.IsHeadless) return Fail(problem);
         if (window is not null && Font.Problem is { } missingFont) return Fail(missingFont);
         StartTimes.Ended("window");
@@ -108,6 +111,7 @@ public class Launch
         if (window is not null && !options.IsControlled) LinkBox.Open(folder);
         if (options.IsControlled)
         {
+            Console.InputEncoding = Console.OutputEncoding = Encoding.UTF8;
             var control = new RemoteControl(world, window);
             Rehearsal.Prepare(control, server);
             AddCommands(control);

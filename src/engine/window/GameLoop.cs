@@ -14,6 +14,7 @@ public static class GameLoop
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         var pacer = new FramePacer(world, window);
+        using var whileHeld = window is null ? null : new FramesWhileHeld(() => window.StepWhileHeld(pacer.Wait));
         for (; !world.IsQuitting; shown = null)
         {
             Step(world, window, pacer.Wait());

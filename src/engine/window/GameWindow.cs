@@ -37,10 +37,10 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>
     /// Opens a window of the given size in points of the desktop. Without a display or OpenGL 3.3 it says why there is none.
     /// Off the screen there is nothing to see, but pictures can be taken. A running world doesn't wait for its window,
-    /// which is smaller where the desktop has less room.
+    /// which is fitted to the desktop.
     /// </summary>
     public static GameWindow? Open(World world, string title, int width, int height, out string problem, bool isOffscreen = false,
-        bool isRunning = false)
+        bool isRunning = false, bool isChosenSize = false)
     {
         problem = "";
         SystemMemory.MakeRoomForTextures();
@@ -51,6 +51,8 @@ public sealed unsafe class GameWindow : IDisposable
         // A click on a window behind others means the button under it, too.
         SDL3.SDL_SetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_APP_NAME, title);
+        // The field itself shows the word that is being typed.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         if (!SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             problem = $"There is no display to open a window on ({SDL3.SDL_GetError()})."
@@ -59,7 +61,7 @@ public sealed unsafe class GameWindow : IDisposable
             return null;
         }
         ShareDrawing();
-        if (isRunning) (width, height) = Fitting(width, height);
+        if (isRunning) (width, height) = WindowFit.ToDesktop(width, height, isChosenSize);
         var made = Create(world, early, title, width, height, smoothing: isOffscreen || !HasGraphicsCard ? 0 : 4)
             ?? Create(world, early, title, width, height, smoothing: 0);
         early?.End();
@@ -81,16 +83,6 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Rect room;
         var rows = SDL3.SDL_GetDisplayUsableBounds(SDL3.SDL_GetPrimaryDisplay(), &room) ? room.h : 0;
         SDL3.SDL_setenv_unsafe("LP_NUM_THREADS", $"{Math.Max(2, rows / 540)}", overwrite: 0);
-    }
-
-    /// <summary>Of the same shape, but no larger than what the desktop has room for, with a title bar above it.</summary>
-    private static (int Width, int Height) Fitting(int width, int height)
-    {
-        const int TitleBar = 40;
-        SDL_Rect room;
-        if (!SDL3.SDL_GetDisplayUsableBounds(SDL3.SDL_GetPrimaryDisplay(), &room)) return (width, height);
-        var scale = Math.Min(1, Math.Min(room.w / (float)width, (room.h - TitleBar) / (float)height));
-        return ((int)(width * scale), (int)(height * scale));
     }
 
     /// <summary>Null when the system can't, or when it would have to smooth edges without a graphics card.</summary>
@@ -133,9 +125,20 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>One frame: takes what happened, steps the world and shows it, unless nobody will look.</summary>
     public void Step(double seconds, bool isSeen = true)
     {
-        this.isSeen = isSeen = isSeen && !IsHidden;
         SDL3.SDL_GL_MakeCurrent(window, context);
         events.Poll();
+        Advance(seconds, isSeen);
+    }
+
+    /// <summary>A frame while the system still holds back what happened; none while another one is under way.</summary>
+    internal void StepWhileHeld(Func<double> seconds)
+    {
+        if (events.IsPolling && !world.IsQuitting) Advance(seconds(), isSeen: true);
+    }
+
+    private void Advance(double seconds, bool isSeen)
+    {
+        this.isSeen = isSeen = isSeen && !IsHidden;
         FollowSize();
         world.Frame(seconds);
         renderer.Prepare();

@@ -35,10 +35,14 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
     private readonly List<SDL_FingerID> fingers = [];
     private bool isPressed;
 
+    public bool IsPolling { get; private set; }
+
     public void Poll()
     {
+        IsPolling = true;
         SDL_Event happened;
         while (SDL3.SDL_PollEvent(&happened)) Take(happened);
+        IsPolling = false;
     }
 
     private void Take(in SDL_Event happened)
