@@ -10,6 +10,7 @@ using ONYR.Server;
 using ONYR.Tools;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.BigBattleRoom;
+using Plovak.Brova.Client.AssetBundle;
 
 namespace ONYR.Desktop;
 
@@ -62,7 +63,8 @@ internal static class Rehearsal
         control.Add("no-browser", _ => Machine.Current.PretendsNoBrowser = true);
         control.Add("damage", package =>
         {
-            foreach (var file in Directory.GetFiles(Folders.Current.Data, package + "_*", SearchOption.AllDirectories)) Damage(file);
+            var packages = Path.Combine(Folders.Current.Data, AssetBundleConst.ASSET_BUNDLE_DIRECTORY_NAME);
+            foreach (var file in Directory.GetFiles(packages, package + "_*", SearchOption.AllDirectories)) Damage(file);
         });
     }
 
@@ -103,6 +105,10 @@ internal static class Rehearsal
     {
         var bytes = File.ReadAllBytes(file);
         bytes.AsSpan(bytes.Length / 4, bytes.Length / 2).Clear();
-        SafeFile.Write(file, bytes);
+        // Windows lets nobody write over a file that is open, but it may go out of the way.
+        var gone = file + ".gone";
+        File.Move(file, gone);
+        File.WriteAllBytes(file, bytes);
+        File.Delete(gone);
     }
 }
