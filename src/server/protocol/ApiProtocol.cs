@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Microsoft.Data.Sqlite;
 using Plovak.Brova.Client.Security;
 
 namespace ONYR.Server.Protocol;
@@ -10,12 +11,15 @@ internal sealed class ApiProtocol(Store store)
     /// <summary>Far more than a player's game can still ask for again.</summary>
     private const int MostKept = 300;
 
+    /// <summary>How the database calls it.</summary>
+    private const int FullDisk = 13;
+
     private readonly Dictionary<string, ApiAction> actions = ApiAction.FindAll();
     private readonly OneTimeTokens tokens = new(Secrets.Of(store).TokenKey);
     private readonly CallerLimits limits = World.State<CallerLimits>();
 
-    /// <summary>How many answers have been kept for each player since the last clearing.</summary>
-    private readonly Dictionary<long, int> kept = [];
+    /// <summary>For each player, how many answers have been kept since the last clearing, and when the newest was.</summary>
+    private readonly Dictionary<long, (int Count, long At)> kept = [];
 
     /// <summary>Answers are kept as long as the token they belong to may be repeated.</summary>
     public static void ForgetOldAnswers(Store store, long account) =>
@@ -38,7 +42,8 @@ internal sealed class ApiProtocol(Store store)
         catch (Exception e)
         {
             Log.Exception(e, request.Path);
-            outcome = new(Refusal.Fault, "The server failed.", []);
+            outcome = e is SqliteException { SqliteErrorCode: FullDisk } ? new(Refusal.DiskFull, "The server's disk is full.", [])
+                : new(Refusal.Fault, "The server failed.", []);
         }
         return Seal(request, caller, outcome);
     }
@@ -86,10 +91,13 @@ internal sealed class ApiProtocol(Store store)
 
     private void Keep(ApiOutcome outcome, long player, string repeatKey)
     {
-        store.Save(outcome, player, repeatKey);
-        kept[player] = kept.GetValueOrDefault(player) + 1;
-        if (kept[player] < MostKept) return;
-        kept.Remove(player);
+        if (!kept.TryGetValue(player, out var before))
+            before.At = store.All<ApiOutcome>(player).Select(old => old.At).DefaultIfEmpty().Max();
+        // Each is newer than the one before, also after the clock was set back.
+        var (count, at) = kept[player] = (before.Count + 1, Math.Max(outcome.At, before.At + 1));
+        store.Save(outcome with { At = at }, player, repeatKey);
+        if (count < MostKept) return;
+        kept[player] = (0, at);
         store.DeleteAllButLast<ApiOutcome>(player, nameof(ApiOutcome.At), MostKept);
     }
 

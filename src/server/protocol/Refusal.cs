@@ -12,6 +12,8 @@ public sealed class Refusal(long code, string message) : Exception(message)
     public const long TooOften = 429;
     public const long Maintenance = 503;
 
+    public const long DiskFull = CommonErrorManager.SERVER_DISK_FULL;
+
     /// <summary>The installation's account lives on another device now.</summary>
     public const long HandedOver = CommonErrorManager.INHERITANCE_USER_LOGIN_ERROR;
 

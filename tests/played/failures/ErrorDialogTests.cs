@@ -69,6 +69,13 @@ public sealed class ErrorDialogTests : IDisposable
     }
 
     [Fact]
+    public void AFullDiskOfTheOwnServerIsNotBlamedOnTheConnection()
+    {
+        var failure = CommonErrorManager.Instance.GetErrorParameter(new WebApiException("", "set_user_name", "", CommonErrorManager.SERVER_DISK_FULL));
+        Assert.Contains("空き容量", failure.errorWindowParameter.contentText);
+    }
+
+    [Fact]
     public void NoOpeningShowsTheTextOrTheButtonsOfTheOneBefore()
     {
         var window = ErrorWindow.Instance!;

@@ -10,6 +10,9 @@ namespace ONYR.Libraries.CommonError;
 public sealed partial class CommonErrorManager : ErrorManagerBase
 {
     public const long INHERITANCE_USER_LOGIN_ERROR = 9013;
+
+    /// <summary>The server has no room to note a change.</summary>
+    public const long SERVER_DISK_FULL = 507;
     public const string SIGNIN_ACTION_NAME = "signin";
 
     public static CommonErrorManager Instance => World.State<CommonErrorManager>();

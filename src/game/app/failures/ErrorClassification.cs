@@ -12,7 +12,7 @@ internal static class ErrorClassification
         WebApiHeaderException header => Network((int)header.ErrorCode, header.ErrorMessage,
             CommonManager.Instance.AppSequence == ApplicationSequence.START_UP
                 ? ErrorHandleType.CONNECTION_RETRY_ONLY : ErrorHandleType.COMMON),
-        WebApiException call => Network((int)call.ErrorCode, call.ErrorMessage, HandleTypeOf(call)),
+        WebApiException call => Call(call),
         TimeoutException timeout => Network((int)StatusCode.TIMEOUT, timeout.Message),
         AssetBundleException or SoundArchiveException => Download((ExceptionBase)exception),
         ExceptionBase other => Own(other),
@@ -31,17 +31,28 @@ internal static class ErrorClassification
         },
     };
 
+    /// <summary>Only whose own machine the server is on can make room for it.</summary>
+    private static CommonErrorParameter Call(WebApiException exception)
+    {
+        var failure = Network((int)exception.ErrorCode, exception.ErrorMessage, HandleTypeOf(exception));
+        if (exception.ErrorCode == CommonErrorManager.SERVER_DISK_FULL && new Uri(WebApiSettings.WebServerUrl).IsLoopback)
+            BlameDisk(failure.errorWindowParameter);
+        return failure;
+    }
+
     private static CommonErrorParameter Download(ExceptionBase exception)
     {
         var failure = Network((int)exception.StatusCode, exception.Message);
         failure.IsDownloadException = true;
-        if (DeviceInfo.AvailableStorageSize < FullDisk)
-        {
-            // The connection is not to blame.
-            failure.errorWindowParameter.titleText = FixedPhrase.Get(FixedPhraseType.OUT_OF_DISK_SPACE_0001_0001);
-            failure.errorWindowParameter.contentText = FixedPhrase.Get(FixedPhraseType.OUT_OF_DISK_SPACE_0002_0001);
-        }
+        if (DeviceInfo.AvailableStorageSize < FullDisk) BlameDisk(failure.errorWindowParameter);
         return failure;
+    }
+
+    /// <summary>The usual text would name the connection.</summary>
+    private static void BlameDisk(ErrorWindowParameter request)
+    {
+        request.titleText = FixedPhrase.Get(FixedPhraseType.OUT_OF_DISK_SPACE_0001_0001);
+        request.contentText = FixedPhrase.Get(FixedPhraseType.OUT_OF_DISK_SPACE_0002_0001);
     }
 
     /// <summary>Only these put their own message on the dialog.</summary>
