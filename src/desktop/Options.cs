@@ -12,7 +12,7 @@ internal sealed class Options
           LINK          an invitation's plovakonyrapp:// link: the home then asks to join that room, also when the game runs already
           --data DIR    keep saved data in DIR, so that several players can play on one machine
           --host [PORT] let others play on this game's server (port 5400), and print the line with which they join
-          --join LINE   play on somebody else's server: https://ADDRESS:PORT#FINGERPRINT
+          --join LINE   play on somebody else's server: https://ADDRESS:PORT#DIGITS
           --dev [SCENE] start the developers' program; it must come first, and "--dev --help" says more
           --headless    run without a window and without sound
           --control     take commands from the standard input, as the tests do; time then passes only while one runs

@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using System.Threading;
+using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
@@ -28,6 +29,7 @@ public sealed class GameServer : IDisposable
     private readonly ServerPages pages;
     private readonly WebApplication application;
     private readonly CallerLimits limits;
+    private readonly OpenDoor? door;
 
     /// <summary>
     /// Requests wait here without a thread, so that those of the rooms' links are always free. The first has its turn when all is read.
@@ -43,7 +45,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Serves those who connect to the socket, from the end of this call on.</summary>
     internal GameServer(Socket socket, string dataFolder, string? contentFolder, Action<LogMessage>? log, SteppedTime? time, OpenDoor? door)
     {
-        (world, SteppedTime) = (new(time), time);
+        (world, SteppedTime, this.door) = (new(time), time, door);
         using var _ = world.Enter();
         world.Logged += log;
         // Without another folder the server hands out what came with the game.
@@ -52,7 +54,7 @@ public sealed class GameServer : IDisposable
         Rooms = World.State<RoomHost>();
         Rooms.Warned += text => log?.Invoke(new(LogLevel.Warning, text));
         // A player waits for the web host, the store and the tables, so that they are made ready side by side.
-        var host = System.Threading.Tasks.Task.Run(() => StartHost(socket, contentFolder, door));
+        var host = System.Threading.Tasks.Task.Run(() => StartHost(socket, contentFolder));
         var opening = System.Threading.Tasks.Task.Run(() => OpenStore(dataFolder, contentFolder));
         try
         {
@@ -88,14 +90,14 @@ public sealed class GameServer : IDisposable
         return store;
     }
 
-    private WebApplication StartHost(Socket socket, string contentFolder, OpenDoor? door)
+    private WebApplication StartHost(Socket socket, string contentFolder)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore()
             .UseSockets(sockets => sockets.CreateBoundListenSocket = at => at.Equals(socket.LocalEndPoint) ? socket : door!.Socket)
             .ConfigureKestrel(kestrel =>
             {
-                kestrel.Limits.MaxRequestBodySize = RequestRecords.MostBytes;
+                CallerLimits.Apply(kestrel.Limits);
                 kestrel.Listen((IPEndPoint)socket.LocalEndPoint!);
                 if (door is not null) kestrel.Listen((IPEndPoint)door.Socket.LocalEndPoint!, listen =>
                 {
@@ -107,6 +109,11 @@ public sealed class GameServer : IDisposable
         var application = builder.Build();
         application.Use(next => http =>
         {
+            if (CameByDoor(http) && !door!.LetsIn(http.Request.Headers.Authorization))
+            {
+                http.Response.StatusCode = StatusCodes.Status401Unauthorized;
+                return System.Threading.Tasks.Task.CompletedTask;
+            }
             Asked?.Invoke(http.Request.Path);
             return BadConnection.Carry(this, http, next);
         });
@@ -172,14 +179,28 @@ public sealed class GameServer : IDisposable
     /// <summary>Works for a request when its turn has come. However many an address has sent, another one waits only for one.</summary>
     private async System.Threading.Tasks.Task<T> InTurn<T>(HttpContext http, Func<T> work)
     {
-        using var place = await limits.Turns.AcquireAsync(HouseholdOf(http), 1, http.RequestAborted);
-        if (!place.IsAcquired) throw new BadHttpRequestException("Too many requests at once.", StatusCodes.Status503ServiceUnavailable);
+        using var place = await Share(limits.Turns, http, 1);
         await turn.WaitAsync(http.RequestAborted);
         try { return Alone(work); }
         finally { turn.Release(); }
     }
 
-    private static string HouseholdOf(HttpContext http) => CallerLimits.Household(http.Connection.RemoteIpAddress);
+    private async System.Threading.Tasks.Task<RateLimitLease> Share(PartitionedRateLimiter<string> limiter, HttpContext http, int amount)
+    {
+        var place = await limiter.AcquireAsync(HouseholdOf(http), amount, http.RequestAborted);
+        return place.IsAcquired ? place
+            : throw new BadHttpRequestException("Too many requests at once.", StatusCodes.Status503ServiceUnavailable);
+    }
+
+    private bool CameByDoor(HttpContext http) => http.Connection.LocalPort == door?.Port;
+
+    /// <summary>
+    /// Only a proxy on this machine can speak for others, and only in the last address, which it has added itself: those before it are the
+    /// caller's own words.
+    /// </summary>
+    private string HouseholdOf(HttpContext http) => CallerLimits.Household(!CameByDoor(http)
+        && IPEndPoint.TryParse($"{http.Request.Headers["X-Forwarded-For"]}".Split(',')[^1].Trim(), out var guest)
+            ? guest.Address : http.Connection.RemoteIpAddress);
 
     /// <summary>Takes a connection from another machine, unless that one has too many already.</summary>
     private ConnectionDelegate Admit(ConnectionDelegate next) => async connection =>
@@ -237,6 +258,8 @@ public sealed class GameServer : IDisposable
             http.Response.StatusCode = StatusCodes.Status405MethodNotAllowed;
             return;
         }
+        using var room = await Share(limits.Bodies, http,
+            (int)Math.Clamp(http.Request.ContentLength ?? long.MaxValue, 1, RequestRecords.MostBytes));
         using var body = new MemoryStream();
         await http.Request.Body.CopyToAsync(body, http.RequestAborted);
         var headers = HeadersOf(http);

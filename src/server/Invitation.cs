@@ -1,31 +1,38 @@
+using System.Net;
 using System.Net.Http;
 using System.Security.Authentication;
 
 namespace ONYR.Server;
 
-/// <summary>Somebody else's server, as its host's line names it: https://ADDRESS:PORT#FINGERPRINT.</summary>
-public sealed record Invitation(Uri Address, string Fingerprint)
+/// <summary>Somebody else's server, as its host's line names it: https://ADDRESS:PORT#DIGITS. They are its fingerprint and its key.</summary>
+public sealed record Invitation(Uri Address, string Fingerprint, string Key)
 {
-    private const int FingerprintLength = 64;
+    public const int KeyLength = 32;
+
+    private const int FingerprintLength = 64, AllDigits = FingerprintLength + KeyLength;
     private const int MostSeconds = 8;
 
     /// <summary>An account belongs to one server, so each has a folder of its own for the player's files.</summary>
     public string FolderName => Fingerprint.Length > 0 ? Fingerprint : $"{Address.IdnHost.Replace(':', '-')}_{Address.Port}";
 
     /// <summary>
-    /// Also takes a line that was copied with its command, or without its beginning. Without a fingerprint the system's trust holds.
+    /// Also takes a line that was copied with its command, or without its beginning. Without digits the system's trust holds.
     /// </summary>
     /// <param name="problem">What is wrong with the line, when there is no invitation.</param>
     public static Invitation? Read(string text, out string problem)
     {
-        problem = "This is no line of a host. It looks like this: https://ADDRESS:PORT#FINGERPRINT";
+        problem = "This is no line of a host. It looks like this: https://ADDRESS:PORT#DIGITS";
         var line = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).LastOrDefault("");
         if (!line.Contains("://")) line = "https://" + line;
         if (!Uri.TryCreate(line, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps) return null;
-        var fingerprint = address.Fragment.TrimStart('#').ToLowerInvariant();
-        if (fingerprint.Length is 0 or FingerprintLength && fingerprint.All(char.IsAsciiHexDigit)) return new(address, fingerprint);
-        problem =
-            $"The host's line was not copied whole: {FingerprintLength} digits stand behind its #, and here are {fingerprint.Length}.";
+        var digits = address.Fragment.TrimStart('#').ToLowerInvariant();
+        address = new(address.GetLeftPart(UriPartial.Path));
+        if (digits is "") return new(address, "", "");
+        if (digits.Length == AllDigits && digits.All(char.IsAsciiHexDigit))
+            return new(address, digits[..FingerprintLength], digits[FingerprintLength..]);
+        problem = digits.Length == FingerprintLength
+            ? "This line is an old one, without the key to the host's door. Ask the host for the line that the game prints there now."
+            : $"The host's line was not copied whole: {AllDigits} digits stand behind its #, and here are {digits.Length}.";
         return null;
     }
 
@@ -33,7 +40,7 @@ public sealed record Invitation(Uri Address, string Fingerprint)
     public void Accept()
     {
         Setting.Set(OnyrSetting.GameServerSetting, Address.GetLeftPart(UriPartial.Authority));
-        if (Fingerprint.Length > 0) World.State<PinnedServer>().Pin(Address, Convert.FromHexString(Fingerprint));
+        if (Fingerprint.Length > 0) World.State<PinnedServer>().Pin(Address, Convert.FromHexString(Fingerprint), Key);
     }
 
     /// <summary>
@@ -48,6 +55,8 @@ public sealed record Invitation(Uri Address, string Fingerprint)
         try
         {
             using var answer = HttpRequest.InvokerFor(Address).Send(knock, patience.Token);
+            if (answer.StatusCode == HttpStatusCode.Unauthorized)
+                return $"The host at {host} has changed the key since this line was made. Ask for the line that the game prints there now.";
             using var text = new System.IO.StreamReader(answer.Content.ReadAsStream(patience.Token));
             return text.ReadToEnd() == WireVersion.Own ? null
                 : $"The host at {host} plays another version of the game. All who play together need the same one.";

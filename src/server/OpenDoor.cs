@@ -4,23 +4,29 @@ using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using System.Text;
 using System.Threading;
 
 namespace ONYR.Server;
 
 /// <summary>
 /// The port at which other machines reach a server, over TLS. Its certificate is made once and signed by nobody:
-/// guests know it by the fingerprint in the address that they are given.
+/// guests know it by the fingerprint in the line that they are given. The door knows them by the key in the same line.
 /// </summary>
 public sealed class OpenDoor
 {
     public const int UsualPort = 5400;
+
+    private readonly string keyFile, key;
+    private readonly byte[] shownKey;
 
     /// <summary>Port 0 takes a free one.</summary>
     /// <exception cref="SocketException">The port is taken.</exception>
     public OpenDoor(string dataFolder, int port)
     {
         Certificate = LoadCertificate(Path.Combine(dataFolder, "certificate.pfx"));
+        key = LoadKey(keyFile = Path.Combine(Path.GetFullPath(dataFolder), "door.key"));
+        shownKey = Encoding.ASCII.GetBytes($"{PinnedServer.KeyScheme} {key}");
         Socket = GameServer.Listen(port, Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any);
         Port = ((IPEndPoint)Socket.LocalEndPoint!).Port;
     }
@@ -31,11 +37,18 @@ public sealed class OpenDoor
     public int Port { get; }
     public string Fingerprint => Convert.ToHexStringLower(Certificate.GetCertHash(HashAlgorithmName.SHA256));
 
+    /// <summary>What a guest's line has behind its #.</summary>
+    public string Digits => Fingerprint + key;
+
+    internal bool LetsIn(string? authorization) =>
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(authorization ?? ""), shownKey);
+
     /// <summary>Says how others join, and again whenever this machine's addresses have changed, until it is disposed.</summary>
-    public IDisposable Announce(TextWriter output) => new Announcement(this, output);
+    /// <param name="isLog">Others may read it: then it only tells where the key lies.</param>
+    public IDisposable Announce(TextWriter output, bool isLog = false) => new Announcement(this, output, isLog);
 
     /// <summary>What guests type. Cards with a way out of their network come first; the others may belong to this machine alone.</summary>
-    private string Invitations()
+    private string Invitations(bool isLog)
     {
         var addresses = NetworkInterface.GetAllNetworkInterfaces()
             .Where(card => card.OperationalStatus == OperationalStatus.Up)
@@ -48,13 +61,26 @@ public sealed class OpenDoor
             ? $"This computer is in no network, so that only players on it can join:\n{LineFor(IPAddress.Loopback)}"
             : string.Join("\nor, where that leads nowhere:\n", addresses.Select(LineFor))
                 + $"\nThis computer's firewall has to let them in at port {Port}. Where the system asks about it, allow it.";
-    }
 
-    private string LineFor(IPAddress address) => $"./play --join https://{new IPEndPoint(address, Port)}#{Fingerprint}";
+        string LineFor(IPAddress address) => $"./play --join https://{new IPEndPoint(address, Port)}#{Fingerprint}"
+            + (isLog ? $", with the digits in {keyFile} right behind it" : key);
+    }
 
     /// <summary>Addresses that a card gives itself hold only on its own cable.</summary>
     private static bool IsReachable(IPAddress address) => !IPAddress.IsLoopback(address) && !address.IsIPv6LinkLocal
         && address.GetAddressBytes() is not [169, 254, _, _];
+
+    private static string LoadKey(string file)
+    {
+        if (File.Exists(file))
+        {
+            if (File.ReadAllText(file).Trim() is { Length: Invitation.KeyLength } kept && kept.All(char.IsAsciiHexDigitLower)) return kept;
+            Log.Warning($"{file} is damaged, and a new key takes its place. Guests need the new line.");
+        }
+        var made = RandomNumberGenerator.GetHexString(Invitation.KeyLength, lowercase: true);
+        OwnersOnly.WriteFile(file, Encoding.ASCII.GetBytes(made));
+        return made;
+    }
 
     private static X509Certificate2 LoadCertificate(string file)
     {
@@ -63,7 +89,7 @@ public sealed class OpenDoor
             try { return X509CertificateLoader.LoadPkcs12FromFile(file, password: null); }
             catch (CryptographicException e)
             {
-                Log.Warning($"{file} is damaged. Guests need the new address: {e.Message}");
+                Log.Warning($"{file} is damaged. Guests need the new line: {e.Message}");
                 File.Move(file, file + ".damaged", overwrite: true);
             }
         }
@@ -77,11 +103,7 @@ public sealed class OpenDoor
         var now = TimeProvider.System.GetUtcNow();
         using var made = new CertificateRequest("CN=Onyr", key, HashAlgorithmName.SHA256)
             .CreateSelfSigned(now.AddDays(-1), now.AddYears(30));
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using (var stream = new FileStream(file + ".new", options)) stream.Write(made.Export(X509ContentType.Pkcs12));
-        File.Move(file + ".new", file);
+        OwnersOnly.WriteFile(file, made.Export(X509ContentType.Pkcs12));
     }
 
     /// <summary>It looks again and again: not every system tells of a new IPv6 address.</summary>
@@ -91,12 +113,13 @@ public sealed class OpenDoor
 
         private readonly OpenDoor door;
         private readonly TextWriter output;
+        private readonly bool isLog;
         private readonly ITimer timer;
         private string said = "";
 
-        public Announcement(OpenDoor door, TextWriter output)
+        public Announcement(OpenDoor door, TextWriter output, bool isLog)
         {
-            (this.door, this.output) = (door, output);
+            (this.door, this.output, this.isLog) = (door, output, isLog);
             Tell();
             timer = TimeProvider.System.CreateTimer(_ => Tell(), null, pause, pause);
         }
@@ -107,7 +130,7 @@ public sealed class OpenDoor
         {
             lock (output)
             {
-                if (door.Invitations() is var now && now == said) return;
+                if (door.Invitations(isLog) is var now && now == said) return;
                 output.WriteLine(said = now);
             }
         }

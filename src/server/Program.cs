@@ -37,7 +37,7 @@ int Serve(string folder)
         message => Console.Error.WriteLine($"[{message.Level}] {message.Text}"), door: door);
     if (!server.HasContent) return Fail("There is no content for players. ./play makes it, and --content DIR names another folder of it.");
     Console.WriteLine(server.Address);
-    using var announcement = door?.Announce(Console.Out);
+    using var announcement = door?.Announce(Console.Out, isLog: Console.IsOutputRedirected);
 
     using var ended = new ManualResetEventSlim();
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);

@@ -23,7 +23,7 @@ using Plovak.Brova.Client.Security;
 namespace ONYR.Bench;
 
 /// <summary>
-/// A player's calls and room link, while strangers at another address sign up without end through the open door.
+/// A player's calls and room link, while others at another address, who have the host's line, sign up without end through the open door.
 /// The server and the strangers have a process each.
 /// </summary>
 internal static class CrowdBench
@@ -37,12 +37,12 @@ internal static class CrowdBench
     {
         using var caller = new Caller();
         using var server = Start(Server);
-        var (address, door) = (server.StandardOutput.ReadLine()!, server.StandardOutput.ReadLine()!);
+        var (address, door, key) = (server.StandardOutput.ReadLine()!, server.StandardOutput.ReadLine()!, server.StandardOutput.ReadLine()!);
         caller.SignUp(address);
         using var link = new WebSocketLink(new(address.Replace("http", "ws") + "/rooms"), RealtimeNetwork.Session.SignedHeaders());
         link.Send(Packet.Of(Op.Hello, RoomLimits.Version));
 
-        using var crowd = Start(Crowd, door);
+        using var crowd = Start(Crowd, door, key);
         var calls = new List<double>();
         while (!crowd.HasExited)
         {
@@ -73,13 +73,14 @@ internal static class CrowdBench
         {
             Console.WriteLine(server.Address);
             Console.WriteLine(door.Port);
+            Console.WriteLine(door.Digits[door.Fingerprint.Length..]);
             Console.ReadLine();
         }
         Directory.Delete(folder, recursive: true);
         return 0;
     }
 
-    public static int Besiege(int door)
+    public static int Besiege(int door, string key)
     {
         using var world = new World();
         using var entered = world.Enter();
@@ -93,12 +94,12 @@ internal static class CrowdBench
                 OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY),
                 Body: AesCrypto.Encrypt(vector, OnyrSetting.COMMON_CRYPTO_KEY, MsgPacker.ObjectPack.Pack(record)));
         }).ToList();
-        Task.WhenAll(requests.Select(request => Bother(door, request.Header, request.Body, end.Token))).GetAwaiter().GetResult();
+        Task.WhenAll(requests.Select(request => Bother(door, key, request.Header, request.Body, end.Token))).GetAwaiter().GetResult();
         return 0;
     }
 
     /// <summary>One stranger with a connection of its own, which it opens anew whenever it is thrown out.</summary>
-    private static async Task Bother(int door, string header, byte[] body, CancellationToken end)
+    private static async Task Bother(int door, string key, string header, byte[] body, CancellationToken end)
     {
         using var client = new HttpClient(new SocketsHttpHandler
         {
@@ -111,6 +112,7 @@ internal static class CrowdBench
                 return new NetworkStream(socket, ownsSocket: true);
             },
         });
+        client.DefaultRequestHeaders.Authorization = new(PinnedServer.KeyScheme, key);
         while (!end.IsCancellationRequested)
         {
             using var request =

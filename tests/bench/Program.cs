@@ -5,7 +5,7 @@ using ONYR.Bench;
 
 if (args is [RoomBenchServer.Service or RoomBenchServer.Relay]) return RoomBenchServer.Run(args[0]);
 if (args is [CrowdBench.Server]) return CrowdBench.Serve();
-if (args is [CrowdBench.Crowd, var door]) return CrowdBench.Besiege(int.Parse(door));
+if (args is [CrowdBench.Crowd, var door, var key]) return CrowdBench.Besiege(int.Parse(door), key);
 
 // All of them, or those that are named: ./test bench battle
 (string Name, Action<Bench> Run)[] all =

@@ -80,6 +80,44 @@ public sealed class HostileCallerTests
         Assert.Equal(0, caller.Post("maintenance/get_maintenance_list", [0x80]));
     }
 
+    /// <summary>What a caller itself says of its way here is no proof.</summary>
+    [Fact]
+    public void BehindAProxyEachGuestCountsForItself_ByTheAddressThatTheProxyAdds()
+    {
+        using var game = new ClientAndServer(withBuiltContent: true);
+        game.SignIn();
+        var caller = new RawCaller(game.Server.Address);
+        Assert.All(Enumerable.Range(1, 40), guest => Assert.Equal(0, SignUp($"1.2.3.4, 10.0.0.{guest}")));
+        Assert.Contains(Refusal.TooOften, Enumerable.Range(1, 40).Select(lie => SignUp($"10.1.1.{lie}, 5.6.7.8")));
+
+        long SignUp(string way)
+        {
+            caller.Headers["X-Forwarded-For"] = way;
+            return caller.PostAsStranger("auth/signup", MsgPacker.ObjectPack.Pack(new SignupApiRequestData { Uuid = $"{Guid.NewGuid()}" }));
+        }
+    }
+
+    /// <summary>The older answers then have the later times.</summary>
+    [Fact]
+    public void ARepeatedCallIsKnown_AlsoAfterTheClockWasSetBack()
+    {
+        using var game = new ClientAndServer(withBuiltContent: true);
+        game.SignIn();
+        for (var time = 0; time < 350; time++) Comment(time);
+        game.Time.Advance(TimeSpan.FromDays(-1));
+        game.RestartServer();
+        for (var time = 1000; time < 1350; time++)
+        {
+            Comment(time);
+            var changes = game.Server.With(store => store.Changes);
+            Comment(time);
+            Assert.Equal(changes, game.Server.With(store => store.Changes));
+        }
+
+        void Comment(int time) => Assert.Equal(0, new RawCaller(game.Server.Address).Post("menu/set_user_comment",
+            MsgPacker.ObjectPack.Pack(new SetUserCommentRequestData { comment = $"{time}" })));
+    }
+
     [Fact]
     public void NobodyFillsTheDisk()
     {

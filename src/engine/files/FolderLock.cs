@@ -13,7 +13,7 @@ public static class FolderLock
     /// </summary>
     public static IDisposable? Take(string folder)
     {
-        Directory.CreateDirectory(folder);
+        OwnersOnly.MakeFolder(folder);
         try { return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
         catch (IOException e) when (held.Contains(e.HResult)) { return null; }
     }

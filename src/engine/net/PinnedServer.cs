@@ -4,8 +4,8 @@ using System.Security.Cryptography;
 namespace ONYR.Engine;
 
 /// <summary>
-/// A server that this game knows by its certificate's fingerprint. At that address only that certificate is trusted;
-/// everywhere else the system's trust holds.
+/// A server that this game knows by its certificate's fingerprint. At that address only that certificate is trusted, and each request
+/// shows the key that the server wants to see; everywhere else the system's trust holds.
 /// </summary>
 public sealed class PinnedServer : IDisposable
 {
@@ -14,6 +14,8 @@ public sealed class PinnedServer : IDisposable
     /// A client of its own for each opens them side by side.
     /// </summary>
     private const int ForDownloads = 8;
+
+    public const string KeyScheme = "Bearer";
 
     private readonly HttpClient?[] downloading = new HttpClient?[ForDownloads];
     private string? authority;
@@ -24,14 +26,19 @@ public sealed class PinnedServer : IDisposable
     public bool IsKnown => authority is not null;
 
     /// <param name="fingerprint">The SHA-256 of the certificate.</param>
-    public void Pin(Uri address, byte[] fingerprint)
+    public void Pin(Uri address, byte[] fingerprint, string key)
     {
         Dispose();
         (authority, following, straight) = (address.Authority, Make(followsRedirects: true), Make(followsRedirects: false));
         for (var i = 0; i < ForDownloads; i++) downloading[i] = Make(followsRedirects: true);
 
-        HttpClient Make(bool followsRedirects) => HttpRequest.MakeClient(followsRedirects, (_, certificate, _, _) =>
-            certificate?.GetCertHash(HashAlgorithmName.SHA256).AsSpan().SequenceEqual(fingerprint) ?? false);
+        HttpClient Make(bool followsRedirects)
+        {
+            var made = HttpRequest.MakeClient(followsRedirects, (_, certificate, _, _) =>
+                certificate?.GetCertHash(HashAlgorithmName.SHA256).AsSpan().SequenceEqual(fingerprint) ?? false);
+            made.DefaultRequestHeaders.Authorization = new(KeyScheme, key);
+            return made;
+        }
     }
 
     /// <summary>Null for any other server.</summary>

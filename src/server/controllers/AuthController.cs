@@ -69,8 +69,12 @@ public sealed class AuthController : Controller
     /// <summary>Accounts stay for good, so that one address gets only so many, whichever way it asks for them.</summary>
     private void CountNewAccount()
     {
-        if (!World.State<CallerLimits>().Allow(nameof(newAccounts), Household, newAccounts))
-            throw new Refusal(Refusal.TooOften, "Too many new players. Try again later.");
+        var limits = World.State<CallerLimits>();
+        if (limits.Allow(nameof(newAccounts), Household, newAccounts)) return;
+        if (!limits.HasToldOfCrowd) Log.Warning("New players are turned away for a while: too many have come from one address. "
+            + "If a proxy stands before this server, it must name the guest's address in X-Forwarded-For.");
+        limits.HasToldOfCrowd = true;
+        throw new Refusal(Refusal.TooOften, "Too many new players. Try again later.");
     }
 
     private static string IdOf(string? uuid) =>

@@ -1,13 +1,17 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Threading.RateLimiting;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
 
 namespace ONYR.Server.Protocol;
 
 /// <summary>What one caller may take of that which all others need too. Many players can live at one address.</summary>
 internal sealed class CallerLimits : IDisposable
 {
-    private const int Connections = 120, WaitingCalls = 200;
+    private const int Connections = 120, StreamsOfConnection = 40, UnreadBytes = 128 * 1024, WaitingCalls = 200;
+
+    /// <summary>A body takes memory from its first byte until its call is answered. Those that have no room yet are not read.</summary>
+    private const int BodyBytes = 16 * RequestRecords.MostBytes, WaitingBytes = 4 * BodyBytes;
 
     private readonly PartitionedRateLimiter<(string What, string Who, LimitedAttribute Limit)> calls =
         PartitionedRateLimiter.Create<(string What, string Who, LimitedAttribute Limit), (string, string)>(call =>
@@ -22,6 +26,20 @@ internal sealed class CallerLimits : IDisposable
     public PartitionedRateLimiter<string> Turns { get; } = AtOnce(1, WaitingCalls);
 
     public PartitionedRateLimiter<string> Links { get; } = AtOnce(Connections, waiting: 0);
+
+    /// <summary>By their length.</summary>
+    public PartitionedRateLimiter<string> Bodies { get; } = AtOnce(BodyBytes, WaitingBytes);
+
+    /// <summary>Whoever runs the server has read once that an address brings too many new players.</summary>
+    public bool HasToldOfCrowd { get; set; }
+
+    /// <summary>What a connection alone may hold before anybody asks whose it is.</summary>
+    public static void Apply(KestrelServerLimits limits)
+    {
+        limits.MaxRequestBodySize = RequestRecords.MostBytes;
+        limits.MaxRequestBufferSize = limits.Http2.InitialConnectionWindowSize = limits.Http2.InitialStreamWindowSize = UnreadBytes;
+        limits.Http2.MaxStreamsPerConnection = StreamsOfConnection;
+    }
 
     /// <summary>A household's addresses count as one.</summary>
     public static string Household(IPAddress? address) => address switch
@@ -44,6 +62,7 @@ internal sealed class CallerLimits : IDisposable
         calls.Dispose();
         Turns.Dispose();
         Links.Dispose();
+        Bodies.Dispose();
     }
 
     private static PartitionedRateLimiter<string> AtOnce(int permits, int waiting) => PartitionedRateLimiter.Create<string, string>(who =>

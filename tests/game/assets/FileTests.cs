@@ -10,6 +10,7 @@ using Plovak.Brova.Client.Config;
 using Plovak.Brova.Client.IO;
 using Plovak.Brova.Client.Util.IO;
 using Xunit;
+using Directory = System.IO.Directory;
 using File = Plovak.Brova.Client.Util.IO.File;
 using Path = System.IO.Path;
 
@@ -47,6 +48,27 @@ public sealed class FileTests : IDisposable
         File.WriteText(At("note"), "{");
         world.Expect("JSON");
         Assert.Null(File.ReadSerialize<Note>(At("note")));
+    }
+
+    /// <summary>The player's account lies in it. One that a former version has made is closed with the next start.</summary>
+    [Fact]
+    public void NobodyElseCanOpenTheGamesFolder()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        var (folder, common) = (At("game"), At("common"));
+        Assert.Equal("rwx------", RightsAfterStart(folder));
+        System.IO.File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
+        Assert.Equal("rwx------", RightsAfterStart(folder));
+        Directory.CreateDirectory(common, UnixFileMode.StickyBit | (UnixFileMode)0b111_111_111);
+        System.IO.File.SetUnixFileMode(common, UnixFileMode.StickyBit | (UnixFileMode)0b111_111_111);
+        Assert.Equal("rwxrwxrwx", RightsAfterStart(common));
+
+        static string RightsAfterStart(string at)
+        {
+            FolderLock.Take(at)!.Dispose();
+            var rights = (int)System.IO.File.GetUnixFileMode(at);
+            return string.Concat("rwxrwxrwx".Select((right, place) => (rights >> (8 - place) & 1) == 1 ? right : '-'));
+        }
     }
 
     [Fact]

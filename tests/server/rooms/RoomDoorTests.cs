@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using ONYR.Config;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
@@ -19,35 +20,49 @@ namespace ONYR.Tests.Rooms;
 public sealed class RoomDoorTests
 {
     [Fact]
-    public void ADamagedCertificateIsReplaced()
+    public void TheLineStays_UntilItsFilesAreDamagedOrGone_AndOnlyTheUserCanReadThem()
     {
         var folder = Directory.CreateTempSubdirectory("onyr-door-").FullName;
         using var game = new HeadlessWorld();
-        File.WriteAllBytes(Path.Combine(folder, "certificate.pfx"), new byte[99]);
-        Assert.Equal(new OpenDoor(folder, port: 0).Fingerprint, new OpenDoor(folder, port: 0).Fingerprint);
+        var files = new[] { "certificate.pfx", "door.key" }.Select(name => Path.Combine(folder, name)).ToList();
+        foreach (var file in files) File.WriteAllBytes(file, new byte[99]);
+        var line = Line();
+        Assert.Equal(line, Line());
+        if (!OperatingSystem.IsWindows())
+            Assert.All(files, file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+        File.Delete(files[1]);
+        Assert.Equal(line[..64], Line()[..64]);
+        Assert.NotEqual(line, Line());
         Directory.Delete(folder, recursive: true);
+
+        string Line() => new OpenDoor(folder, port: 0).Digits;
     }
 
     [Fact]
-    public void OnlyThePinnedCertificateIsTrusted_OnlyASignedInPlayerGetsALink_AndOpenLinksEndWithTheServer()
+    public void OnlyThePinnedCertificateIsTrusted_WithoutTheKeyThereIsNothing_OnlyASignedInPlayerGetsALink_AndItEndsWithTheServer()
     {
         var folder = Directory.CreateTempSubdirectory("onyr-door-").FullName;
         using var game = HeadlessWorld.OnRealTime();
         var door = new OpenDoor(folder, port: 0);
         var server = GameServer.Start(folder, Repository.Path("artifacts/content/served"), door: door);
         var address = ServerContext.ApiServerUrl = $"https://127.0.0.1:{door.Port}";
-        string? TroubleOfARequest()
+        var (fingerprint, key) = (Convert.FromHexString(door.Fingerprint), door.Digits[door.Fingerprint.Length..]);
+        int StatusOf(string path)
         {
-            using var request = new HttpRequest("GET", address + "/static/status/none").Send();
+            using var request = new HttpRequest("GET", address + path).Send();
             game.Until(() => request.IsOver);
-            return request.TransportError;
+            return request.StatusCode;
         }
+        void Pin(byte[] print, string shown) => World.State<PinnedServer>().Pin(new(address), print, shown);
 
-        Assert.NotNull(TroubleOfARequest());
-        World.State<PinnedServer>().Pin(new(address), new byte[32]);
-        Assert.NotNull(TroubleOfARequest());
-        World.State<PinnedServer>().Pin(new(address), Convert.FromHexString(new OpenDoor(folder, port: 0).Fingerprint));
-        Assert.Null(TroubleOfARequest());
+        Assert.Equal(0, StatusOf(WireVersion.Path));
+        Pin(new byte[32], key);
+        Assert.Equal(0, StatusOf(WireVersion.Path));
+        Pin(fingerprint, key[1..]);
+        Assert.All(["", WireVersion.Path, "/static/Cpk/version", "/static/status/none", "/rooms", "/auth/signup", "/log/api"],
+            path => Assert.Equal(401, StatusOf(path)));
+        Pin(fingerprint, key);
+        Assert.Equal(200, StatusOf(WireVersion.Path));
 
         WebApiSettings.Setup(address, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false, true, 0, 3, 20);
         game.Run(UserContext.CreateUserDataAsync());
