@@ -13,6 +13,7 @@ public sealed partial class RoomClient
     {
         HearOwn();
         if (link is not { } reading) return;
+        if (InRoom) SendLong();
         // Asked first: what came before the end is then sure to be read below.
         var endReason = reading.EndReason;
         try
@@ -60,7 +61,7 @@ public sealed partial class RoomClient
     {
         if (Room is not { } room) return;
         foreach (var member in room.Members) Guard(() => events.OwnerGone(member));
-        (Room, LocalPlayer.ID) = (null, 0);
+        (Room, LocalPlayer.ID, longChanges) = (null, 0, []);
         LocalPlayer.Shared.ForgetWrites();
     }
 

@@ -17,11 +17,14 @@ public sealed partial class RoomClient : IDisposable
     private readonly Queue<Action> deferred = new();
     private readonly RealtimePlayer[] alone;
     private IRoomLink? link;
-    private double lastHeard, lastBeat, lastSent, lastDispatch;
+    private double lastHeard, lastBeat, lastSent, lastDispatch, nextLong;
     private int lastObject;
 
     /// <summary>What was written to the own properties while a request to join was under way, and so has missed it.</summary>
     private RealtimeTable writtenWhileJoining = [];
+
+    /// <summary>Long properties of the room that were written here and have not left yet.</summary>
+    private RealtimeTable longChanges = [];
 
     /// <param name="now">Steady seconds.</param>
     public RoomClient(IRoomEvents events, Func<double> now)
@@ -36,6 +39,9 @@ public sealed partial class RoomClient : IDisposable
     public RoomClientState State { get; private set; }
     public RealtimePlayer LocalPlayer { get; }
     public JoinedRoom? Room { get; private set; }
+
+    /// <summary>All bytes that were handed in to be sent.</summary>
+    public long Written { get; private set; }
 
     /// <summary>Packets of messages a second.</summary>
     public int SendRate { get; set; } = 20;
@@ -128,6 +134,34 @@ public sealed partial class RoomClient : IDisposable
         Request(Op.ChangeRoom, changes);
     }
 
+    /// <summary>
+    /// The same for a long value that others can make change: here it holds at once, and it travels as often as its length allows.
+    /// </summary>
+    public void SetLongRoomProperty(string key, object value)
+    {
+        if (!InRoom) return;
+        // One that still waits counts as under way already.
+        if (longChanges.ContainsKey(key)) Room!.Shared.Values.Change(key, value);
+        else Room!.Shared.Write(new() { [key] = value });
+        longChanges[key] = value;
+        SendLong();
+    }
+
+    private void SendLong()
+    {
+        if (longChanges.Count == 0 || now() < nextLong) return;
+        var before = Written;
+        Request(Op.ChangeRoom, longChanges);
+        nextLong = now() + PauseAfter(before);
+        longChanges = [];
+    }
+
+    /// <summary>
+    /// The seconds after which as much may follow as was written since then. Long things that others can ask for would otherwise drive this
+    /// client beyond the service's limits, and so out of its own room.
+    /// </summary>
+    public double PauseAfter(long written) => (Written - written) / (Limits.BytesPerSecond * Limits.ShareOfAnswers);
+
     /// <summary>Ends another member's link.</summary>
     public bool PutOut(RealtimePlayer player) => AsMaster(Op.PutOut, player.ID);
 
@@ -191,11 +225,12 @@ public sealed partial class RoomClient : IDisposable
 
     private void Queue(Op op, params ReadOnlySpan<object?> fields)
     {
-        var waiting = outgoing.WrittenCount;
+        var before = outgoing.WrittenCount;
         outgoing.Add(op, fields);
-        if (waiting == 0 || outgoing.WrittenCount <= Limits.PacketBytes) return;
-        link?.Send(outgoing.WrittenSpan[..waiting].ToArray());
-        link?.Send(outgoing.WrittenSpan[waiting..].ToArray());
+        Written += outgoing.WrittenCount - before;
+        if (before == 0 || outgoing.WrittenCount <= Limits.PacketBytes) return;
+        link?.Send(outgoing.WrittenSpan[..before].ToArray());
+        link?.Send(outgoing.WrittenSpan[before..].ToArray());
         outgoing.ResetWrittenCount();
     }
 

@@ -14,6 +14,7 @@ internal sealed class Room
     private readonly RoomSettings settings;
     private readonly RealtimeTable properties = [];
     private readonly List<Member> members = [];
+    private readonly Allowance<int> joins;
     private readonly ArrayBufferWriter<byte> scratch = new();
     private Member? master;
     private HashSet<int>? party;
@@ -21,7 +22,7 @@ internal sealed class Room
 
     public Room(RoomService service, string name, RoomSettings settings)
     {
-        (this.service, this.settings, Name) = (service, settings, name);
+        (this.service, this.settings, Name, joins) = (service, settings, name, new(service.Limits.Joins, service.Limits.JoinSeconds));
         Change(properties, settings.Properties);
     }
 
@@ -56,6 +57,7 @@ internal sealed class Room
         lock (gate)
         {
             var fits = settings.IsVisible && lobby == settings.Lobby && (size == 0 || size == settings.MaxPlayers)
+                && settings.Welcome.All(needed => Equals(properties.GetValueOrDefault(needed.Key), needed.Value))
                 && RefusalOf(account) is null && expected.All(wanted => Equals(Listed(wanted.Key), wanted.Value));
             return fits ? filter.Distance(Listed) : null;
         }
@@ -74,6 +76,7 @@ internal sealed class Room
         lock (gate)
         {
             if (!isCreator && RefusalOf(peer.Account) is { } refusal) return refusal;
+            if (!joins.Take(peer.Account, service.Now)) return RoomRefusal.NotAllowed;
             var table = new RealtimeTable();
             Change(table, own);
             var newcomer = peer.Member = new(this, peer, ++lastNumber, table);

@@ -4,7 +4,7 @@ namespace ONYR.Rooms;
 public sealed record RoomLimits
 {
     /// <summary>Of the packets. The service takes only clients that speak the same.</summary>
-    public const int Version = 3;
+    public const int Version = 4;
 
     public static RoomLimits Usual { get; } = new();
 
@@ -22,6 +22,9 @@ public sealed record RoomLimits
     /// <summary>Several times what a raid's host sends. Three members who use it up still leave room on a line of 2 Mbit/s.</summary>
     public int BytesPerSecond { get; init; } = 64 * 1024;
 
+    /// <summary>What a client uses of that for one kind of long answer, however often the others ask.</summary>
+    public double ShareOfAnswers { get; init; } = 1 / 8.0;
+
     /// <summary>A link that has stalled delivers in one burst: so many seconds of the two rates may come at once.</summary>
     public double CreditSeconds { get; init; } = 10;
     public int OutboxBytes { get; init; } = 2 * 1024 * 1024;
@@ -34,6 +37,12 @@ public sealed record RoomLimits
     /// <summary>So many different rooms may be asked for in vain at once, and one more after each such time.</summary>
     public int WrongNames { get; init; } = 10;
     public double WrongNameSeconds { get; init; } = 60;
+
+    /// <summary>
+    /// So often an account may enter one room at once, and once more after each such time: a room has only so many numbers for its members.
+    /// </summary>
+    public int Joins { get; init; } = 20;
+    public double JoinSeconds { get; init; } = 60;
 
     public int FilterLength { get; init; } = 8 * 1024;
     public int FilterTerms { get; init; } = 16;

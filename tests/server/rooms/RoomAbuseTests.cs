@@ -62,7 +62,7 @@ public sealed class RoomAbuseTests
         const double frame = 0.02, line = 250_000 * frame;
         using var rig = new RoomRig(Transport.Memory);
         rig.Service.Reserve(RoomRig.Name, 1);
-        var settings = new object[] { "", (byte)4, true, true, new RealtimeTable(), Array.Empty<string>() };
+        var settings = new object[] { "", (byte)4, true, true, new RealtimeTable(), Array.Empty<string>(), new RealtimeTable() };
         var members = Enumerable.Range(1, 4).Select(account => rig.Service.Accept(account, "", () => { })).ToList();
         foreach (var member in members)
             member.Receive(Packet.Of(Op.Hello, RoomLimits.Version)
@@ -92,7 +92,7 @@ public sealed class RoomAbuseTests
         for (var name = 0; name < 30; name++)
         {
             var hunter = rig.Connect(3);
-            hunter.Client.JoinOrCreateRoom($"{name}", new("", 4, true, true, [], []));
+            hunter.Client.JoinOrCreateRoom($"{name}", new("", 4, true, true, [], [], []));
             rig.Until(() => hunter.Client.State != RoomClientState.Joining);
         }
         Assert.Contains("too many names", rig.Log);
@@ -100,6 +100,29 @@ public sealed class RoomAbuseTests
         Assert.True(rig.Join(2).Client.InRoom);
         rig.Pass(70);
         Assert.True(rig.Join(3).Client.InRoom);
+    }
+
+    /// <summary>A room has 255 of them, and each entry takes one for good.</summary>
+    [Fact]
+    public void OneAccountCantUseUpARoomsNumbers()
+    {
+        using var rig = new RoomRig(Transport.Memory);
+        rig.Create(1);
+        var restless = rig.Connect(2).Client;
+        var entries = 0;
+        for (var time = 0; time < 300; time++)
+        {
+            restless.JoinRoom(RoomRig.Name);
+            rig.Until(() => restless.State != RoomClientState.Joining);
+            if (!restless.InRoom) continue;
+            entries++;
+            restless.LeaveRoom();
+            rig.Until(() => restless.State == RoomClientState.Ready);
+        }
+        Assert.Equal(RoomLimits.Usual.Joins, entries);
+        Assert.True(rig.Join(3).Client.InRoom);
+        rig.Pass(RoomLimits.Usual.JoinSeconds + 1);
+        Assert.True(rig.Join(2).Client.InRoom);
     }
 
     [Fact]

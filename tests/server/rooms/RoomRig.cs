@@ -62,12 +62,13 @@ internal sealed class RoomRig : IDisposable
 
     public MemoryLink DialSlowly(int account, Func<double> delay) => memory.Dial(account, "", delay);
 
-    public Guest Create(int account, string name = Name, RealtimeTable? properties = null, byte size = 4)
+    public Guest Create(int account, string name = Name, RealtimeTable? properties = null, byte size = 4, RealtimeTable? welcome = null)
     {
         var guest = Connect(account);
         Service.Reserve(name, account);
         guest.Client.CreateRoom(
-            name, new("lobby", size, true, true, properties ?? [], [.. properties?.Keys.Where(key => key[0] == 'C') ?? []]));
+            name, new("lobby", size, true, true, properties ?? [], [.. properties?.Keys.Where(key => key[0] == 'C') ?? []],
+                welcome ?? []));
         Until(() => guest.Client.InRoom);
         return guest;
     }

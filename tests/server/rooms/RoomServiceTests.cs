@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using ONYR.Rooms;
@@ -42,7 +43,7 @@ public sealed class RoomServiceTests
             new byte[70000],
         ];
         party[0].Client.Send(
-            RpcTarget.OTHERS, "values", new(values.Select((value, i) => System.Collections.Generic.KeyValuePair.Create($"{i}", value))));
+            RpcTarget.OTHERS, "values", new(values.Select((value, i) => KeyValuePair.Create($"{i}", value))));
         rig.Settle(party);
 
         Assert.Equal(values, party[1].LastPayload!.Values);
@@ -119,12 +120,12 @@ public sealed class RoomServiceTests
         Assert.Equal("JoinRoomFailed NoSuchRoom", rig.Join(9).Heard[^1]);
         rig.Service.Reserve(RoomRig.Name, 1);
         var stranger = rig.Connect(8);
-        stranger.Client.CreateRoom(RoomRig.Name, new("", 4, true, true, [], []));
+        stranger.Client.CreateRoom(RoomRig.Name, new("", 4, true, true, [], [], []));
         Assert.False(stranger.Client.JoinRoom("a second request at once"));
         rig.Until(() => stranger.Heard.Contains("CreateRoomFailed NotAllowed") && stranger.Heard.Contains("JoinRoomFailed NotReady"));
 
         rig.Service.Reserve("small", 8, seats: 3);
-        stranger.Client.CreateRoom("small", new("", 200, true, true, [], []));
+        stranger.Client.CreateRoom("small", new("", 200, true, true, [], [], []));
         rig.Until(() => stranger.Client.InRoom);
         Assert.Equal(3, stranger.Client.Room!.MaxPlayers);
 
@@ -164,6 +165,46 @@ public sealed class RoomServiceTests
     }
 
     [Fact]
+    public void AClosedRoomTakesNoStranger_WhateverItAsksFor_UntilItsHostOpensIt()
+    {
+        using var rig = new RoomRig(Transport.Memory);
+        var host = rig.Create(1, properties: new() { ["C6"] = 1 }, welcome: new() { ["C6"] = 2 });
+        string[] Try(int account) => [.. new[] { "", "C6 = 1" }.Select(filter =>
+        {
+            var stranger = rig.Connect(account);
+            stranger.Client.JoinRandomRoom("lobby", null, 0, filter);
+            rig.Until(() => stranger.Client.State != RoomClientState.Joining);
+            return stranger.Heard[^1];
+        })];
+
+        Assert.All(Try(2), outcome => Assert.Equal("RandomJoinFailed NoMatch", outcome));
+        Assert.True(rig.Join(3).Client.InRoom);
+        host.Client.SetRoomProperties(new() { ["C6"] = 2 });
+        rig.Settle(host);
+        Assert.Equal(["JoinedRoom", "RandomJoinFailed NoMatch"], Try(2));
+    }
+
+    [Fact]
+    public void ALongPropertyHoldsAtOnce_AndTravelsAsOftenAsItsLengthAllows()
+    {
+        using var rig = new RoomRig(Transport.Memory);
+        var party = rig.Party(2);
+        var (host, guest) = (party[0].Client, party[1].Client);
+        var (written, texts) = (host.Written, new HashSet<object?>());
+        for (var change = 0; change < 500; change++)
+        {
+            host.SetLongRoomProperty("list", $"{change}".PadLeft(10_000));
+            rig.Pass(0.02);
+            Assert.Equal($"{change}".PadLeft(10_000), host.Room!.CustomProperties["list"]);
+            texts.Add(guest.Room!.CustomProperties.GetValueOrDefault("list"));
+        }
+        rig.Pass(2);
+        Assert.Equal($"{499}".PadLeft(10_000), guest.Room!.CustomProperties["list"]);
+        Assert.InRange(host.Written - written, 50_000, 10 * RoomLimits.Usual.BytesPerSecond / 4);
+        Assert.InRange(texts.Count, 5, 20);
+    }
+
+    [Fact]
     public void OwnWritesUnderWayAreNotUndoneByTheEchoOfEarlierOnes_AndClocksAgreeDespiteDelay()
     {
         using var rig = new RoomRig(Transport.Memory);
@@ -171,7 +212,7 @@ public sealed class RoomServiceTests
         var (chance, delay) = (new System.Random(1), 0.0);
         var host = rig.Connect(1, () => rig.DialSlowly(1, () => delay * (1 + chance.NextDouble())));
         rig.Service.Reserve(RoomRig.Name, 1);
-        host.Client.CreateRoom(RoomRig.Name, new("", 4, true, true, [], []));
+        host.Client.CreateRoom(RoomRig.Name, new("", 4, true, true, [], [], []));
         rig.Pass(0.1);
         delay = 0.1;
         var before = 0.0;

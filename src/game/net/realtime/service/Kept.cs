@@ -42,7 +42,7 @@ public static partial class RealtimeRoom
 
     public static bool JoinOrCreateRoom(
         string name, byte maxPlayers, bool isVisible, bool isOpen, bool cleansUpOnLeave, RealtimeTable? properties) =>
-        Client.JoinOrCreateRoom(name, new(defaultLobby, maxPlayers, isOpen, isVisible, properties ?? [], []));
+        Client.JoinOrCreateRoom(name, new(defaultLobby, maxPlayers, isOpen, isVisible, properties ?? [], [], ForStrangers));
 
     public static void RegistUid(int uid) => Client.SetOwnProperties(new() { [CUSTOM_PROPERTY_KEY_UID] = uid });
 

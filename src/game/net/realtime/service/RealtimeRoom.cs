@@ -12,6 +12,13 @@ public static partial class RealtimeRoom
 
     private static RoomClient Client => RealtimeNetwork.Client;
 
+    /// <summary>Random matching leads into a room only when its host has opened it, and until it sets out.</summary>
+    private static RealtimeTable ForStrangers => new()
+    {
+        [PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_ROOM_STATUS] = (int)RoomPropertiesData.RoomStatus.OPEN,
+        [PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_ROOM_BATTLE_STATUS] = (int)RoomPropertiesData.RoomBattleStatus.NONE,
+    };
+
     public static string CreateRoomName(int roomId, RoomIdPrefix prefix) => $"{prefix}_{roomId}";
 
     /// <summary>The number in the name of the room that the client is in; 0 outside one.</summary>
@@ -29,7 +36,7 @@ public static partial class RealtimeRoom
         string name, byte maxPlayers, bool isVisible, bool isOpen, bool cleansUpOnLeave, RealtimeTable? properties, string[]? lobbyKeys)
     {
         Debug.Log($"[CreateRoom]{defaultLobby} SqlLobby");
-        return Client.CreateRoom(name, new(defaultLobby, maxPlayers, isOpen, isVisible, properties ?? [], lobbyKeys ?? []));
+        return Client.CreateRoom(name, new(defaultLobby, maxPlayers, isOpen, isVisible, properties ?? [], lobbyKeys ?? [], ForStrangers));
     }
 
     public static bool JoinRoom(string name) => Client.JoinRoom(name);
