@@ -1,7 +1,9 @@
+using System;
 using System.Linq;
 using System.Numerics;
 using Engine.Extensions;
 using ONYR.Battle.Combat;
+using ONYR.Data.DataCache;
 using ONYR.Data.WebAPI.BigBattle;
 using ONYR.Data.WebAPI.BigBattle.Request;
 using ONYR.Network.Realtime;
@@ -32,13 +34,16 @@ public sealed class HostileMemberTests
         host.World.With(() => Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: false));
         all.Seconds(1);
         var enemy = host.Ask(() => Stage.LivingCurrentFieldEnemyList.First(enemy => enemy.IsActive));
-        var (id, place) = (enemy.TypeUniqueId, enemy.Transform.Position);
+        var (id, place, hurt) = (enemy.TypeUniqueId, enemy.Transform.Position, enemy.Parameter.MaxHp / 2);
+        host.World.With(() => enemy.SetHp(hurt));
 
         foreach (var message in (RpcMessage[])
         [
             new GetRigidDamageData("ef_nothing"), new GetEnemyRigidDamageData(id, "ef_nothing"),
             new GetEnemyKnockBackData(id, new(Huge, 0, 0), Huge, Huge),
-            new GetEnemyStateAddData(id, StateConsts.CharacterState.OFFENSE_UP, Huge, Huge, Huge, 0, 100),
+            new GetEnemyStateAddData(id, StateConsts.CharacterState.OFFENSE_DOWN, Huge, Huge, Huge, 0, 100),
+            new GetEnemyStateAddData(id, StateConsts.CharacterState.AUTO_RECOVERY, Huge, Huge, Huge, 0, 100),
+            new GetEnemyDamageData(id, -Huge, hurt, false, AttributeCompatibility.NONE),
             new GetStampData(guest.Ask(() => RealtimeNetwork.LocalPlayer.ID), Huge),
         ]) guest.World.With(() => RpcManager.Send(message));
         host.World.Expect("no weapon 1");
@@ -46,9 +51,10 @@ public sealed class HostileMemberTests
         host.World.With(() => RpcManager.Send(new GetMaintenance(MaintenanceStatus.ALL, 1, 1, "", "")));
         all.Seconds(4);
 
-        var strength = enemy.CharacterState.FindActive(StateConsts.CharacterState.OFFENSE_UP)!;
-        Assert.InRange(strength.PotencyPercentage, 1, MessageLimits.StatePercentage);
-        Assert.InRange(strength.TotalStateTime, 1, MessageLimits.StateSeconds);
+        var weakness = enemy.CharacterState.FindActive(StateConsts.CharacterState.OFFENSE_DOWN)!;
+        Assert.InRange(weakness.PotencyPercentage, 1, MessageLimits.StatePercentage);
+        Assert.InRange(weakness.TotalStateTime, 1, MessageLimits.StateSeconds);
+        Assert.Equal(hurt, enemy.Parameter.Hp);
         Assert.False(enemy.IsKnockBack);
         Assert.InRange(Vector3.Distance(place, enemy.Transform.Position), 0.1f, MessageLimits.KnockBackDistance + 1);
         Assert.All(all.All, member => Assert.Equal(BigBattleManager.BigBattleStatus.BATTLE, member.Status));
@@ -86,6 +92,45 @@ public sealed class HostileMemberTests
         all.Seconds(3);
         Assert.True(host.Ask(() => RealtimeNetwork.InRoom));
         Assert.Equal(16 * 9, WaitingRoomTests.ChatOf(guest).Length);
+    }
+
+    /// <summary>What the host sends then is far longer than what makes it do so: the party's list, and the raid's snapshot.</summary>
+    [Fact]
+    public void WhoAsksWithoutEndDoesntDriveTheHostOutOfItsRaid()
+    {
+        using var all = new Gathering(3);
+        all.Meet(3);
+        all.Server.Rooms.Service.Limits = new() { CreditSeconds = 2 };
+        var (host, guests) = (all[0], all.All.Skip(1).ToArray());
+        foreach (var guest in guests)
+            guest.World.With(() => RealtimeNetwork.Client.SetOwnProperties(new()
+            {
+                [PlayerMatchingPropertyKey.COMMENT.Key()] = new string('\u0001', 1000),
+                [PlayerMatchingPropertyKey.FRIEND_LIST.Key()] = Enumerable.Range(1_000_000_000, 1000).ToArray(),
+            }));
+        Pester(seconds: 10, time =>
+            RealtimeNetwork.Client.SetOwnProperties(new() { [PlayerMatchingPropertyKey.WEAPON_LEVEL.Key()] = time }));
+        Assert.Equal(3, host.Seats.Length);
+
+        all.SetOut([.. all.All]);
+        var enemies = host.Ask(() => Stage.LivingCurrentFieldEnemyList.Select(enemy => enemy.TypeUniqueId).ToArray());
+        Pester(seconds: 15, time =>
+        {
+            foreach (var id in enemies)
+                RpcManager.Send(new GetEnemyStateAddData(id, (StateConsts.CharacterState)(time % 47), 60, 100, 50, 0, 100));
+            RpcManager.Send(new GetBattleSynchroDataRequest());
+        });
+        Assert.True(host.Ask(() => RealtimeNetwork.InRoom && RealtimeNetwork.IsMasterClient));
+
+        // As often as the host puts up with.
+        void Pester(int seconds, Action<int> act)
+        {
+            for (var time = 0; time < seconds * 9; time++)
+            {
+                foreach (var guest in guests) guest.World.With(() => act(time));
+                all.Seconds(1 / 9.0);
+            }
+        }
     }
 
     private static ClearRequestData WorstWin(int number, int count) => new()

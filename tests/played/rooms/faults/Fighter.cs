@@ -137,7 +137,10 @@ public sealed class Fighter(FaultyRaid raid)
             case 1: own.SlipDamage(little, ColorType.White); break;
             case 2: own.RecoveryHp(little); break;
             case 3: own.CharacterState.AddState(effect, isSyncData: true); break;
-            case 4: target.CharacterState.AddState(effect, isSyncData: true); break;
+            // What strengthens an enemy counts only from the client that runs it.
+            case 4 when target.Decides || effect.StateType != CharacterState.DEFENSE_UP:
+                target.CharacterState.AddState(effect, isSyncData: true);
+                break;
             case 5: own.Attack(raid.Chance.Next(4)); break;
             case 6 when target.Decides: target.SlipDamage(little, ColorType.White); break;
             case 7 when target.Decides: target.RecoveryHp(target.Parameter.MaxHp / 5); break;

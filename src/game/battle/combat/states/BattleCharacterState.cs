@@ -187,6 +187,8 @@ public sealed partial class BattleCharacterState : ComponentBase
         UpdateStateAnim();
     }
 
+    public static bool IsHarmful(CharacterState type) => IsBad(type) || IsDebuff(type);
+
     /// <summary>NONE for a type that is no buff.</summary>
     private static CharacterState DownOf(CharacterState up) => up switch
     {
@@ -211,7 +213,7 @@ public sealed partial class BattleCharacterState : ComponentBase
             Debug.Log("チャンスタイム中キャラなので状態異常付加をブロックしました：" + type);
             return false;
         }
-        if ((IsBad(type) || IsDebuff(type)) && (IsInvincible || charaController!.IsInvincible || IsSafety)) return false;
+        if (IsHarmful(type) && (IsInvincible || charaController!.IsInvincible || IsSafety)) return false;
         if (type is PARALYSIS or FREEZE or STUN && IsStateActionRestriction) return false;
         if (StateObjectDict.TryGetValue(type, out var state))
             tookHold = state.AddState(stateObject, ClearingOf(type));

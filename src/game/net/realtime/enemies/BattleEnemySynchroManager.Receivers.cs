@@ -160,8 +160,10 @@ public sealed partial class BattleEnemySynchroManager
             enemy.RigidDamage(EffectGenerator.Known(message.HitEffectName), null);
     }
 
+    /// <summary>Only the host, whose client runs the enemies, strengthens them.</summary>
     public void SetEnemyStateAddData(GetEnemyStateAddData message, RpcMessageInfo info)
     {
+        if (!info.Sender.IsMasterClient && !BattleCharacterState.IsHarmful(message.StateType)) return;
         if (OnStage(message.UniqueId) is not BattleEnemyController enemy) return;
         enemy.CharacterState.Follow(MessageLimits.Hold(new StateObject
         {

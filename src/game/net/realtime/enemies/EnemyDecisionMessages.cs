@@ -84,7 +84,7 @@ public sealed record GetEnemyDizzyData(
 [Rpc(RpcTarget.ALL, HostOnly = true)]
 public sealed record GetEnemyRecoveryData(
     [RpcKey(UNIQUE_ID)] int UniqueId,
-    [RpcKey(RECOVERY)] int Recovery,
+    [RpcKey(RECOVERY), Points] int Recovery,
     [RpcKey(HP)] int Hp) : RpcMessage<BattleEnemySynchroManager>
 {
     protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyRecoveryData(this, info);
@@ -93,7 +93,7 @@ public sealed record GetEnemyRecoveryData(
 [Rpc(RpcTarget.ALL, HostOnly = true)]
 public sealed record GetEnemySlipDamageData(
     [RpcKey(UNIQUE_ID)] int UniqueId,
-    [RpcKey(DAMAGE)] int Damage,
+    [RpcKey(DAMAGE), Points] int Damage,
     [RpcKey(COLOR_TYPE)] ColorType ColorType) : RpcMessage<BattleEnemySynchroManager>
 {
     protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemySlipDamageData(this, info);

@@ -7,7 +7,7 @@ namespace ONYR.Network.Realtime;
 [Rpc(RpcTarget.ALL)]
 public sealed record GetEnemyDamageData(
     [RpcKey(UNIQUE_ID)] int UniqueId,
-    [RpcKey(DAMAGE)] int Damage,
+    [RpcKey(DAMAGE), Points] int Damage,
     [RpcKey(HP)] int Hp,
     [RpcKey(IS_CRITICAL)] bool IsCritical,
     [RpcKey(ATTRIBUTE_COMPATIBILITY)] AttributeCompatibility AttributeCompatibility) : RpcMessage<BattleEnemySynchroManager>
@@ -18,7 +18,7 @@ public sealed record GetEnemyDamageData(
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetEnemyDamageBlowDurableData(
     [RpcKey(UNIQUE_ID)] int UniqueId,
-    [RpcKey(STAGGER)] int Stagger) : RpcMessage<BattleEnemySynchroManager>
+    [RpcKey(STAGGER), Points] int Stagger) : RpcMessage<BattleEnemySynchroManager>
 {
     protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyDamageBlowDurableData(this);
 }
@@ -97,7 +97,7 @@ public sealed record GetEnemyCounterAttack([RpcKey(UNIQUE_ID)] int UniqueId) : R
 public sealed record GetHateData(
     [RpcKey(UNIQUE_ID)] int UniqueId,
     [RpcKey(REALTIME_USER_ID)] int RealtimeUserId,
-    [RpcKey(HATE)] int Hate) : RpcMessage<BattleEnemySynchroManager>
+    [RpcKey(HATE), Points] int Hate) : RpcMessage<BattleEnemySynchroManager>
 {
     protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetHateData(this, info);
 }

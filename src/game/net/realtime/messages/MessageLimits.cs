@@ -13,6 +13,11 @@ public static class MessageLimits
 
     private const float KnockBackSeconds = 2;
 
+    /// <summary>More than any enemy has, and few enough that no sum of them runs over.</summary>
+    private const int Points = 1_000_000;
+
+    public static int HoldPoints(int told) => Math.Clamp(told, 0, Points);
+
     public static StateObject Hold(StateObject told) => new(told)
     {
         TotalStateTime = Math.Clamp(told.TotalStateTime, 0, StateSeconds),

@@ -19,3 +19,9 @@ public sealed class RpcKeyAttribute(object key) : Attribute
 {
     public string Key { get; } = key as string ?? RpcKeyData.GetRpcKey(key);
 }
+
+/// <summary>
+/// Damage, healing and the like. Whatever a changed game sends, it arrives as what a hit can make: one below 0 would undo those of others.
+/// </summary>
+[AttributeUsage(AttributeTargets.Parameter)]
+public sealed class PointsAttribute : Attribute;

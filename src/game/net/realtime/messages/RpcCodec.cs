@@ -6,7 +6,7 @@ namespace ONYR.Network.Realtime;
 /// <summary>Turns one kind of message record into its payload and back. Enumerations travel as their numbers.</summary>
 public sealed partial class RpcCodec
 {
-    private sealed record Field(string Key, PropertyInfo Property, Type Carried, Type? Enumeration, bool IsOptional);
+    private sealed record Field(string Key, PropertyInfo Property, Type Carried, Type? Enumeration, bool IsOptional, bool IsPoints);
 
     private static readonly FrozenDictionary<string, RpcCodec> byName = typeof(RpcCodec).Assembly.GetTypes()
         .Where(type => type.IsDefined(typeof(RpcAttribute), inherit: false))
@@ -26,7 +26,7 @@ public sealed partial class RpcCodec
             var plain = Nullable.GetUnderlyingType(given.ParameterType) ?? given.ParameterType;
             return new Field(given.GetCustomAttribute<RpcKeyAttribute>()!.Key, type.GetProperty(given.Name!)!,
                 plain.IsEnum ? Enum.GetUnderlyingType(plain) : plain, plain.IsEnum ? plain : null,
-                nullability.Create(given).WriteState == NullabilityState.Nullable);
+                nullability.Create(given).WriteState == NullabilityState.Nullable, given.IsDefined(typeof(PointsAttribute)));
         });
     }
 
@@ -58,7 +58,8 @@ public sealed partial class RpcCodec
             var field = fields[i];
             var value = payload.GetValueOrDefault(field.Key);
             if (value is null ? !field.IsOptional : !field.Carried.IsInstanceOfType(value) || !IsFinite(value)) return null;
-            values[i] = value is not null && field.Enumeration is { } enumeration ? Enum.ToObject(enumeration, value) : value;
+            values[i] = value is not null && field.Enumeration is { } enumeration ? Enum.ToObject(enumeration, value)
+                : field.IsPoints ? MessageLimits.HoldPoints((int)value!) : value;
         }
         return (RpcMessage)constructor.Invoke(values.AsSpan());
     }

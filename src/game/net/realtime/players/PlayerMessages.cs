@@ -6,7 +6,7 @@ namespace ONYR.UI.Utility.Battle;
 
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetDamageData(
-    [RpcKey(DAMAGE)] int Damage, [RpcKey(HP)] int Hp, [RpcKey(IS_CRITICAL)] bool IsCritical, [RpcKey(IS_GUARD)] bool IsGuard,
+    [RpcKey(DAMAGE), Points] int Damage, [RpcKey(HP)] int Hp, [RpcKey(IS_CRITICAL)] bool IsCritical, [RpcKey(IS_GUARD)] bool IsGuard,
     [RpcKey(ATTRIBUTE_COMPATIBILITY)] AttributeCompatibility Compatibility) : RpcMessage<BattlePlayerSynchroManager>
 {
     protected override void Deliver(BattlePlayerSynchroManager to, RpcMessageInfo info) => to.SetDamageData(this, info);
@@ -14,7 +14,7 @@ public sealed record GetDamageData(
 
 [Rpc(RpcTarget.ALL)]
 public sealed record GetPlayerSlipDamageData(
-    [RpcKey(DAMAGE)] int Damage,
+    [RpcKey(DAMAGE), Points] int Damage,
     [RpcKey(COLOR_TYPE)] ColorType ColorType) : RpcMessage<BattlePlayerSynchroManager>
 {
     protected override void Deliver(BattlePlayerSynchroManager to, RpcMessageInfo info) => to.SetPlayerSlipDamageData(this, info);
@@ -22,7 +22,7 @@ public sealed record GetPlayerSlipDamageData(
 
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetRecoveryData(
-    [RpcKey(RECOVERY)] int Recovery, [RpcKey(HP)] int Hp,
+    [RpcKey(RECOVERY), Points] int Recovery, [RpcKey(HP)] int Hp,
     [RpcKey(REALTIME_USER_ID)] int Healer) : RpcMessage<BattlePlayerSynchroManager>
 {
     protected override void Deliver(BattlePlayerSynchroManager to, RpcMessageInfo info) => to.SetRecoveryData(this, info);

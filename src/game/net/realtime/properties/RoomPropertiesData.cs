@@ -66,7 +66,8 @@ public static partial class RoomPropertiesData
     public static void SetIsRoomNewCreate(bool isNew) => Set(isNew, IS_SLECT_ROOM_NEW_CREATE.Key());
     public static void SetRoomMatchingConditionStatus(bool isOn) => Set(isOn, IS_ROOM_MATCHING_CONDITION_STATUS.Key());
     public static void SetIntDirect(string key, int value) => Set(value, key);
-    public static void SetRoomPartyInfoList(RoomPartyInfoList party) => Set(ToJson(party), PARTY_INFO.Key());
+    public static void SetRoomPartyInfoList(RoomPartyInfoList party) =>
+        RealtimeNetwork.Client.SetLongRoomProperty(PARTY_INFO.Key(), ToJson(party));
     public static void SetRoomMatchingCondition(RoomMatchingCondition condition) => Set(ToJson(condition), MATCHING_CONDITION.Key());
 
     /// <param name="seconds">On the service's clock; below 1 for now.</param>

@@ -7,8 +7,14 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
 {
     private const string ObjectFolder = "Realtime/";
 
+    /// <summary>
+    /// How often a member may make the host answer at once, and the seconds until once more. An answer can be longer than its request:
+    /// unchecked, a member could stay within the service's limits itself and drive the host beyond them.
+    /// </summary>
+    private const double Answers = 60, AnswerPause = 0.1;
+
     private readonly List<RealtimeView> views = [];
-    private readonly RequestAllowance requests = new();
+    private readonly Allowance<RealtimePlayer> answers = new(Answers, AnswerPause);
     private readonly HashSet<RealtimePlayer> putOut = [];
     private RealtimePlayer? host, formerHost;
     private double lastStream;
@@ -85,14 +91,18 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
 
     void IRoomEvents.Message(RealtimePlayer sender, int timestamp, string name, RealtimeTable payload)
     {
-        if (RpcCodec.Find(name)?.Rules.Target == RpcTarget.MASTER_CLIENT && IsFlooding(sender)) return;
+        var isRequest = RpcCodec.Find(name)?.Rules.Target == RpcTarget.MASTER_CLIENT;
+        if (putOut.Contains(sender) || isRequest && IsFlooding(sender)) return;
+        var written = Client.Written;
         RpcManager.Receive(name, payload, new(sender, timestamp), isFromHost: sender == host || sender == formerHost);
+        // A blow or a step can have this client say something, too.
+        if (!isRequest && Client.Written > written) IsFlooding(sender);
     }
 
     /// <summary>The host counts what it has to answer, and puts out who asks too often.</summary>
     private bool IsFlooding(RealtimePlayer member)
     {
-        if (member.IsLocal || !Client.LocalPlayer.IsMasterClient || requests.Take(member, Clock.SinceStart)) return false;
+        if (member.IsLocal || !Client.LocalPlayer.IsMasterClient || answers.Take(member, Clock.SinceStart)) return false;
         if (putOut.Add(member))
         {
             Debug.LogWarning($"{member} is put out: it asks too often.");
@@ -127,7 +137,7 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
 
     void IRoomEvents.OwnerGone(RealtimePlayer owner)
     {
-        requests.Forget(owner);
+        answers.Forget(owner);
         putOut.Remove(owner);
         Remove(view => view.Owner == owner);
     }

@@ -1,8 +1,8 @@
 namespace ONYR.Network.Realtime;
 
 /// <summary>
-/// A long answer of the host that goes to the whole room. Whoever asks within a second of the last one shares the next: otherwise a member
-/// could drive the host beyond the service's limits, and so out of its own room.
+/// A long answer of the host that goes to the whole room. Whoever asks soon after the last one shares the next; the longer they are, the
+/// longer is the pause.
 /// </summary>
 public sealed class SharedAnswer(Component host, Action answer)
 {
@@ -20,8 +20,9 @@ public sealed class SharedAnswer(Component host, Action answer)
         while (isAsked)
         {
             isAsked = false;
+            var written = RealtimeNetwork.Client.Written;
             answer();
-            yield return Wait.Seconds(1);
+            yield return Wait.Seconds((float)RealtimeNetwork.Client.PauseAfter(written));
         }
     }
 }

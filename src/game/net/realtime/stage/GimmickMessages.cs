@@ -3,7 +3,7 @@ namespace ONYR.Battle.Stage;
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetBigCannonDamageData(
     [RpcKey(BattleFieldRpcKey.BIG_CANNON_ID)] int UniqueId,
-    [RpcKey(BattleFieldRpcKey.DAMAGE)] int Damage) : RpcMessage<StageSynchroManager>
+    [RpcKey(BattleFieldRpcKey.DAMAGE), Points] int Damage) : RpcMessage<StageSynchroManager>
 {
     protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetBigCannonDamageData(this);
 }
@@ -12,7 +12,7 @@ public sealed record GetBigCannonDamageData(
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetActionGimmickDamageData(
     [RpcKey(BattleFieldRpcKey.BIG_CANNON_ID)] int UniqueId,
-    [RpcKey(BattleFieldRpcKey.DAMAGE)] int Damage) : RpcMessage<StageSynchroManager>
+    [RpcKey(BattleFieldRpcKey.DAMAGE), Points] int Damage) : RpcMessage<StageSynchroManager>
 {
     protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetActionGimmickDamageData(this);
 }
@@ -20,7 +20,7 @@ public sealed record GetActionGimmickDamageData(
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetInstructedGimmickDamageData(
     [RpcKey(BattleFieldRpcKey.GIMMICK_ID)] int UniqueId,
-    [RpcKey(BattleFieldRpcKey.DAMAGE)] int Damage,
+    [RpcKey(BattleFieldRpcKey.DAMAGE), Points] int Damage,
     [RpcKey(BattleFieldRpcKey.GIMMICK_TYPE_ID)] int TypeId) : RpcMessage<StageSynchroManager>
 {
     protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetInstructedGimmickDamageData(this);

@@ -21,6 +21,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     private int lastTimePosted;
     private bool isUpdateSynchroData, isCatchingUp;
     private BigBattleDisconnectProcessor? disconnectProcessor;
+    private SharedAnswer? freshSnapshot;
 
     /// <summary>None before the set-up.</summary>
     public BigBattleSyncData? BigBattleSyncData { get; private set; }
@@ -92,8 +93,11 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         Debug.Log("同期データRPC送信");
     }
 
-    /// <summary>A member asks for a fresh snapshot. A host that is on its way back itself has none yet, and will be asked again.</summary>
-    public void SetBattleSynchroDataRequest()
+    /// <summary>A member asks for a fresh snapshot. Any member can make it long, and ask again and again.</summary>
+    public void SetBattleSynchroDataRequest() => (freshSnapshot ??= new(this, SendFreshSnapshot)).Ask();
+
+    /// <summary>A host that is on its way back itself has none yet, and will be asked again.</summary>
+    private void SendFreshSnapshot()
     {
         if (BigBattleSyncData is null || !RaidRoom.IsHost || IsBehind) return;
         // The others have heard it before the snapshot, and would forget it again.

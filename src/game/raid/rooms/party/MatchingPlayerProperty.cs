@@ -9,7 +9,7 @@ namespace ONYR.UI.Scenes.Matching;
 public static partial class MatchingPlayerProperty
 {
     /// <summary>The host copies these into the room's properties: a guest must not be able to make them too large.</summary>
-    private const int LongestComment = 200, MostFriends = 300;
+    private const int LongestComment = 200, MostFriends = 100;
 
     /// <summary>The seat's number means nothing yet: the host gives a guest its seat.</summary>
     public static void SetPlayerPropertiesPreJoin() => Publish(BigBattleRoomConst.HOST_MEMBER_ID, JoinStatus.PREJOIN);
