@@ -22,6 +22,8 @@ public static class Figure
             (new SKPoint(1, build.Trunk), new SKPoint(build.Girth, build.Arms), new SKPoint(build.Girth, build.Legs));
         var (head, ends) = (new SKPoint(pose.LooksBack ? -build.Head : build.Head, build.Head), (build.Girth + 1) / 2);
         var isArmed = pose.Weapon != null;
+        // Of crossed arms, one hand lies on an arm and the other one under it.
+        var isTucked = pose.Meeting is ( > 0, _);
 
         yield return Part("aura", Joint.Hip, new(1, 1), (i, d) => i.At(-rig.Place(Joint.Hip).X, -rig.Place(Joint.Hip).Y, () =>
         {
@@ -50,11 +52,12 @@ public static class Figure
         yield return Part("far_forearm", Joint.FarForearm, arms, forearm);
         if (isArmed && !pose.Behind && pose.InFarHand) yield return Weapon();
         yield return Part("head", Joint.Head, head, (i, _) => i.At(0, -92, () => DrawHead(i, look, mood)));
+        if (isTucked) yield return FarHand();
         yield return Part("near_arm", Joint.NearArm, arms, arm);
         yield return Part("near_shoulder", Joint.NearArm, new(ends, ends), shoulder);
         yield return Part("near_forearm", Joint.NearForearm, arms, forearm);
         if (isArmed && !pose.Behind && !pose.InFarHand) yield return Weapon();
-        yield return Hand("far_hand", Joint.FarHand, pose.InFarHand, -ends);
+        if (!isTucked) yield return FarHand();
         yield return Hand("near_hand", Joint.NearHand, !pose.InFarHand, ends);
 
         Curve Leg(Joint thigh) => new(FromHip(thigh), FromHip(thigh + 1), FromHip(thigh + 2));
@@ -68,6 +71,8 @@ public static class Figure
             return new(name, joint, size, rig.Turned(joint, FigurePart.Sun), ink => draw(ink, dress with { Down = down }));
         }
 
+        FigurePart FarHand() => Hand("far_hand", Joint.FarHand, pose.InFarHand, -ends);
+
         FigurePart Hand(string name, Joint joint, bool holds, float width) => Part(name, joint, new(width, ends), (i, d) =>
             Sleeves.Hand(i, d.Skin, isArmed && (holds || pose.Aims || pose.Grip != null) ? Gesture.Fist : pose.Hand));
 
@@ -75,7 +80,7 @@ public static class Figure
         {
             var size = look.Weapon.Kind == WeaponKind.Lance ? build.Lance : .84f + look.Rarity * .04f;
             var pull = pose.Aims ? (rig.Grasp(Joint.FarHand) - rig.Grasp(Joint.NearHand)).Length / size - 60 : 0;
-            return Part("weapon", Joint.Weapon, new(size, size), (i, _) => Weapons.Draw(i, look.Weapon with { Pull = pull }));
+            return Part("weapon", Joint.Weapon, new(size, size), (i, d) => Weapons.Draw(i, look.Weapon with { Pull = pull, Down = d.Down }));
         }
     }
 

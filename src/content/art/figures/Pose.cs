@@ -14,6 +14,12 @@ public sealed record Pose(string Name)
     public (float Upper, float Lower) NearLeg { get; init; } = (-3, -4);
     public (float Upper, float Lower) FarLeg { get; init; } = (5, 1);
 
+    /// <summary>
+    /// Where the hands meet before the trunk, which then decides about the arms: how far each lies past the middle, as a share of the
+    /// shoulders, and how high above the hip.
+    /// </summary>
+    public (float Past, float Up)? Meeting { get; init; }
+
     /// <summary>What a hand does that holds nothing.</summary>
     public Gesture Hand { get; init; }
 

@@ -50,7 +50,7 @@ public static class Poses
         },
         new("planted")
         {
-            Spine = (-2, 0, -3), Near = (-22, 52), Far = (20, -50), NearLeg = (-11, -10), FarLeg = (11, 9),
+            Spine = (-2, 0, -3), Meeting = (0, 10), NearLeg = (-11, -10), FarLeg = (11, 9),
             Weapon = 180, Grip = -12, Wind = .5f,
         },
         new("soar")
@@ -104,8 +104,8 @@ public static class Poses
         },
         new("punt")
         {
-            Spine = (15, 0, 2), Near = (0, 0), Far = (38, 128), NearLeg = (-8, -18), FarLeg = (26, -4),
-            Weapon = 7, InFarHand = true, IsPlanted = true, Grip = -64, Wind = .1f,
+            Spine = (15, 0, 2), Near = (0, 0), Far = (-8, 126), NearLeg = (-8, -18), FarLeg = (20, -8),
+            Weapon = 1, InFarHand = true, IsPlanted = true, Grip = -56, Wind = .1f,
         },
         new("pray")
         {
@@ -218,13 +218,13 @@ public static class Poses
         },
         new("folded")
         {
-            Spine = (1, -2, 4), Near = (-10, 66), Far = (10, -64), NearLeg = (0, 0), FarLeg = (1, 0),
+            Spine = (1, -2, 4), Meeting = (0, 44), NearLeg = (0, 0), FarLeg = (1, 0),
             Hand = Gesture.Soft, Wind = .1f,
         },
         new("crossed")
         {
-            Spine = (-3, 0, -2), Near = (-12, 98), Far = (14, -84), NearLeg = (-8, -7), FarLeg = (8, 5),
-            Wind = .1f,
+            Spine = (-3, 0, -2), Meeting = (.6f, 62), NearLeg = (-8, -7), FarLeg = (8, 5),
+            Hand = Gesture.Soft, Wind = .1f,
         },
         new("heart")
         {

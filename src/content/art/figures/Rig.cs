@@ -21,10 +21,11 @@ public sealed class Rig
 
     private readonly Dictionary<Joint, SKMatrix> joints = [];
     private readonly Physique build;
+    private readonly string pose;
 
     public Rig(Pose pose, Physique build)
     {
-        this.build = build;
+        (this.pose, this.build) = (pose.Name, build);
         var hip = At(SKMatrix.Identity, 0, 0, 0);
         var torso = At(hip, 0, -6, pose.Spine.Trunk);
         (joints[Joint.Hip], joints[Joint.Torso]) = (hip, torso);
@@ -34,6 +35,11 @@ public sealed class Rig
         Limb(Joint.FarArm, torso.MapPoint(build.Shoulder - 6, -124 * build.Trunk), pose.Far);
         Limb(Joint.NearLeg, pelvis.MapPoint(-build.Hips * .44f, 4), pose.NearLeg);
         Limb(Joint.FarLeg, pelvis.MapPoint(build.Hips * .42f, 2), pose.FarLeg);
+        if (pose.Meeting is var (past, up))
+        {
+            Reach(Joint.NearArm, torso.MapPoint(build.Shoulder * past, -up * build.Trunk));
+            Reach(Joint.FarArm, torso.MapPoint(-build.Shoulder * past, -up * build.Trunk));
+        }
         TakeWeapon(pose);
 
         // The figure stands on its lower foot, about halfway between its feet and its hip.
@@ -86,6 +92,7 @@ public sealed class Rig
     private void Reach(Joint arm, SKPoint end)
     {
         var (upper, lower, way) = (Arm * build.Arms, Forearm * build.Arms + Palm * build.Girth, end - Place(arm));
+        if (way.Length > upper + lower + 1) throw new ArgumentException($"In the pose {pose}, a {build.Name}'s hand closes on air");
         var reach = Math.Clamp(way.Length, MathF.Abs(upper - lower) + 1, upper + lower - .5f);
         var side = arm == Joint.NearArm || way.X > MathF.Abs(way.Y) * .6f ? -1 : 1;
         var along = Degrees(MathF.Atan2(way.X, way.Y));

@@ -14,6 +14,8 @@ public static class WeaponDesigns
     {
         ["katana"] = new("M-9 0Q-14 -90 10 -178Q18 -90 10 0Z", "M2 0Q0 -90 12 -180H40V0Z", "M-2 -8Q-6 -90 8 -160"),
         ["straight"] = new("M-11 0L-12 -150L0 -184L12 -150L11 0Z", Half, "M0 -10V-150"),
+        // So long that its bearer leans on it.
+        ["great"] = new("M-13 0L-15 -264L0 -304L15 -264L13 0Z", "M0 10V-320H90V10Z", "M0 -10V-260"),
         ["thorn"] = new("M-8 0L-12 -60L-26 -72L-12 -84L-12 -110L-24 -124L-10 -134L2 -186L14 -120L10 0Z", "M2 0L2 -190H40V0Z",
             "M-1 -10V-140"),
         ["flame"] = new("M-10 0Q-32 -40 -12 -70Q6 -100 -12 -130Q-22 -160 12 -190Q6 -160 18 -136Q32 -104 16 -70Q6 -40 12 0Z",
@@ -54,7 +56,7 @@ public static class WeaponDesigns
         ["needle"] = new("M-8 0L-4 -128L0 -142L4 -128L8 0Z", Half, "M-1 -8V-112"),
         ["sunray"] = new("M-9 0L-12 -20L-36 -16L-18 -38L-40 -54L-14 -58L-18 -84L-2 -66L0 -118L2 -66L18 -84L14 -58L40 -54L18 -38L36 -16"
             + "L12 -20L9 0Z", Half, "M-1 -10V-80"),
-        ["hammer"] = new("M-62 -4L-54 -14H54L62 -4L70 -12V-78L62 -86L54 -76H-54L-62 -86L-70 -78V-12Z", "M-80 -34H80V10H-80Z",
+        ["hammer"] = new("M-62 -4L-54 -14H-14V2H14V-14H54L62 -4L70 -12V-78L62 -86L54 -76H-54L-62 -86L-70 -78V-12Z", "M-80 -34H80V10H-80Z",
             "M-50 -62H40"),
         ["brush"] = new("M-17 0Q-34 -48 0 -122Q34 -48 17 0Z", Half, "M-8 -10V-40"),
     };
@@ -90,7 +92,7 @@ public static class WeaponDesigns
     /// <summary>Any of a kind, the same for the same number, but for those made for one figure or for sale.</summary>
     public static string Any(WeaponKind kind, int number)
     {
-        var plain = Table(kind).Keys.Where(name => name is not ("guard" or "brush" or "hammer")).ToList();
+        var plain = Table(kind).Keys.Where(name => name is not ("guard" or "great" or "brush" or "hammer")).ToList();
         return plain[Math.Abs(number) % plain.Count];
     }
 

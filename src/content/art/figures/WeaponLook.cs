@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace ONYR.Content.Art.Figures;
 
 public enum WeaponKind { Sword = 1, Lance = 2, Bow = 3 }
@@ -14,6 +16,9 @@ public sealed record WeaponLook(WeaponKind Kind, string Design, int Attribute, i
 
     /// <summary>How far a bow is drawn; an arrow lies on the string then.</summary>
     public float Pull { get; init; }
+
+    /// <summary>Where its tassel falls, in its own coordinates.</summary>
+    public SKPoint Down { get; init; } = new(0, 1);
 
     public float Size => Rarity >= 3 ? 1.1f : 1;
 

@@ -87,5 +87,5 @@ public static class Weapons
     {
         ink.Stroke("M0 0Q16 14 12 30", look.Gem.Top, 5, 1, 1);
         ink.Shape("M5 26H19L24 58L17 52L12 60L7 52L0 58Z", look.Gem);
-    });
+    }, -MathF.Atan2(look.Down.X, look.Down.Y) * 180 / MathF.PI);
 }
