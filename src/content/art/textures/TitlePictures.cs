@@ -32,6 +32,19 @@ public sealed class TitlePictures(Troupe troupe)
         new("bg_start_boat", 540, 560, Boat),
     ];
 
+    /// <summary>The game's name as the title shows it, in one piece.</summary>
+    public Picture Logo() => new("title_logo", 640, 320, i =>
+    {
+        var layers = All().ToDictionary(picture => picture.Name);
+        foreach (var (name, x, y, size, angle) in ((string, float, float, float, float)[])[("stroke", 0, 0, 1.107f, 0),
+            ("ring", 96, -16, .794f, 20), ("letter_1", -118, -26, 1, 0), ("letter_2", 96, -14, 1, 0), ("wordmark", -10, 104, 1, 0),
+            ("seal", 262, 62, .688f, 0)])
+        {
+            var layer = layers["title_" + name];
+            i.At(320 + x, 162 + y, () => i.At(-layer.Width / 2f, -layer.Height / 2f, () => layer.Draw(new(i.Canvas))), angle, size);
+        }
+    });
+
     /// <summary>Three of the five on their way, while the player waits for the first download.</summary>
     private void Boat(Ink i) => new Scenery(i, 540, 560) { Unit = 1 }.Boat(.5f, .8f, 1.3f, () =>
     {

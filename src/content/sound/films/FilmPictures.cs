@@ -4,7 +4,7 @@ using ONYR.Content.Art.Textures;
 
 namespace ONYR.Content.Sound;
 
-/// <summary>What films show: the world's places, its people and foes, and words in brushed letters.</summary>
+/// <summary>What films show: the world's places, its people and foes, words in brushed letters, and what the title is made of.</summary>
 public sealed class FilmPictures(string content)
 {
     private const float LetterSize = 72;
@@ -16,6 +16,7 @@ public sealed class FilmPictures(string content)
         "place" => Place(name),
         "figure" => Figure(name),
         "words" => Words(name),
+        "title" => Title("title_" + name),
         _ => throw new FormatException($"Films show no \"{kind}\"."),
     };
 
@@ -31,6 +32,12 @@ public sealed class FilmPictures(string content)
         var id = int.Parse(name);
         return new("figure_" + name, 1240, 800, ink =>
             ink.At(620, 740, () => troupe.Value.Draw(ink, id), 0, 640 / troupe.Value.HeightOf(id)));
+    }
+
+    private Picture Title(string name)
+    {
+        var title = new TitlePictures(troupe.Value);
+        return title.All().Append(title.Logo()).First(picture => picture.Name == name);
     }
 
     private static Picture Words(string text)

@@ -10,6 +10,7 @@ namespace ONYR.Content.Sound;
 /// place  dawn     .5 .5 1 > .5 .55 1.1                where its middle is, and its height, at the beginning and at the end
 /// figure 1001001  .2 .4 .8 > .3 .4 .8  in .3 eased    a unit or a foe that fades in
 /// words  はじめに、筆があった。  .5 .2 .04  at .5 until 2.1 in .4 out .3
+/// title  logo     .5 .8 .28                           the game's name, or another layer of the title's picture
 /// </code>
 /// </summary>
 internal sealed class FilmReader(string file, FilmPictures pictures)
