@@ -24,6 +24,7 @@ public sealed class Catalogue
         Casting = new Casting(Sketches.Read<Dictionary<int, UnitSketch>>(Path.Combine(content, "pictures", "units.yaml")));
         (units, enemies) = (Rows("unit"), Rows("enemy"));
         Troupe = new Troupe(Casting, units, enemies);
+        CastAdvertisements();
     }
 
     public Casting Casting { get; }
@@ -128,6 +129,27 @@ public sealed class Catalogue
         Vignettes.TargetRing(),
         Vignettes.Balloon("common_navi", "フレンドがふえると楽しいぞい！"), Vignettes.Balloon("common_navi2", "グループで話すと楽しいぞい！"),
     ];
+
+    /// <summary>Nobody may draw for somebody whom the gacha doesn't feature.</summary>
+    private void CastAdvertisements()
+    {
+        var featured = Rows("gacha_push").Where(row => row.Number("unit_id") > 0)
+            .ToLookup(row => row.Number("gacha_id"), row => row.Number("unit_id"));
+        foreach (var set in ((Dictionary<int, StageSet>[])[staging.Gacha, staging.Home, staging.Tutorial, staging.Pages])
+            .SelectMany(sets => sets.Values).Where(set => set.Draw > 0))
+            set.Cast.InsertRange(0, featured[set.Draw]);
+
+        foreach (var gacha in featured) Check("gacha", staging.Gacha, gacha.Key, gacha.Key);
+        foreach (var (table, sets) in new[] { ("gacha_banner", staging.Gacha), ("home_banner", staging.Home) })
+            foreach (var banner in Rows(table).Where(row => row.Number("transition_app") == (int)GachaAppealBannerType.GACHA))
+                Check(table, sets, banner.Number("image_id"), banner.Number("transition_id"));
+
+        static void Check(string table, Dictionary<int, StageSet> sets, int picture, int gacha)
+        {
+            if (sets.GetValueOrDefault(picture)?.Draw != gacha)
+                throw new ArgumentException($"Picture {picture} of {table} leads to gacha {gacha}, which scenes.yaml doesn't name as its draw");
+        }
+    }
 
     private static StageSet Titled(Dictionary<int, StageSet> sets, int id, string title)
     {

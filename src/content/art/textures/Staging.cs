@@ -28,6 +28,9 @@ public sealed record StageSet
 {
     public string Place { get; set; } = "paper";
     public List<int> Cast { get; set; } = [];
+
+    /// <summary>The gacha that it advertises. Those whom that one features stand before the cast.</summary>
+    public int Draw { get; set; }
     public string Title { get; set; } = "";
 
     /// <summary>Of a tutorial's page or an offer of the coin shop. Other pictures have the size of their kind.</summary>
