@@ -48,7 +48,7 @@ public sealed class PicturesStep : IBuildStep
     private static string[] Drawings(ContentPlan plan, List<Picture> textures)
     {
         var sources = new Fingerprint().Add(MakingCode.Of("content/art/", "content/build/Picture"));
-        foreach (var folder in (string[])["pictures", "master"])
+        foreach (var folder in (string[])["pictures", "master", "packages/gimmick_box"])
             foreach (var file in Directory.GetFiles(plan.Folder(folder), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
                 sources.Add(SourceText.ReadBytes(file));
         var lines = plan.Made.Get(sources.ToString(), () => Encoding.ASCII.GetBytes(string.Join('\n',

@@ -5,34 +5,42 @@ using static ONYR.Content.Art.Outlines;
 namespace ONYR.Content.Art.Textures;
 
 /// <summary>The pictures of the guides in the tutorial's fight: each shows one thing to do, and what the mouse does for it.</summary>
-public sealed class BattleGuides(Troupe troupe)
+/// <param name="chest">The chest of the fields, without its lid.</param>
+public sealed class BattleGuides(Troupe troupe, Picture chest, Picture lid)
 {
     private const int Width = 512, Height = 384, Ground = 322;
     private const int Hero = 1001001, Imp = 33110010, Ogre = 33120060;
+
+    private static readonly Pose runs = Poses.Named("run") with { Weapon = 62 }, strikes = Poses.Named("charge"),
+        whirls = Poses.Named("whirl");
 
     public IEnumerable<Picture> All() =>
     [
         Page("run", "押したまま動かす", i =>
         {
-            i.Stroke("M14 230H74M4 262H64M22 294H70", Palette.White, 9, 0, 1);
-            Stand(i, Hero, 120, 220);
-            Mouse(i, 262, 306, isClicked: false);
-            Arrow(i, "M306 274L366 222", 384, 206, -41);
-            Mouse(i, 432, 164, isClicked: false);
+            foreach (var (x, y) in ((float, float)[])[(4, 196), (-6, 236), (8, 282)])
+                i.Stroke($"M{x} {y}H{x + 62}", Palette.White.WithAlpha(200), 9, 0, .9f);
+            Act(i, runs, 168, 236);
+            Mouse(i, 318, 306, isClicked: false);
+            Arrow(i, "M358 272L406 224", 424, 206, -45);
+            Mouse(i, 466, 164, isClicked: false);
         }),
         Page("strike", "クリックで斬る", i =>
         {
-            Stand(i, Hero, 110, 220, Mood.Anger);
-            Stand(i, Imp, 280, 140);
-            i.Stroke("M204 150Q330 180 290 310", Palette.White, 24);
-            Mouse(i, 440, 220, isClicked: true);
-            i.Write("×3", 440, 304, 40, Palette.White, edge: 5);
+            i.Flat(Star(306, 210, 104, 12, .55f), Palette.Gold.Alpha(.8f));
+            Stand(i, Imp, 326, 150);
+            Act(i, strikes, 146, 226, Mood.Anger);
+            i.Stroke("M232 116Q392 150 336 322", Palette.White, 26, .1f, 0);
+            Mouse(i, 452, 200, isClicked: true);
+            i.Write("×3", 452, 290, 44, Palette.White, edge: 5);
         }),
         Page("skill", "札をクリックで技", i =>
         {
-            i.Stroke("M10 250Q150 350 310 220", Palette.Gold.Top, 28);
-            foreach (var x in (int[])[46, 256]) Stand(i, Imp, x, 110);
-            Stand(i, Hero, 150, 220, Mood.Anger);
+            i.Stroke("M322 210Q240 160 120 186Q10 214 60 262", Palette.Gold.Top, 20, 0, .3f);
+            Act(i, whirls, 186, 232, Mood.Anger);
+            i.Stroke("M30 244Q90 350 250 318Q350 296 354 226", Palette.Gold.Top, 32, 0, .2f);
+            i.Stroke("M52 262Q120 334 244 308Q320 290 340 246", Palette.White, 9, 0, 0);
+            foreach (var x in (int[])[52, 322]) Stand(i, Imp, x, 118);
             Band(i);
             i.Shape(Circle(440, 314, 56), Palette.Gold);
             i.Shape(Circle(440, 314, 40), Palette.Lacquer);
@@ -43,37 +51,37 @@ public sealed class BattleGuides(Troupe troupe)
         }),
         Page("box", "箱はたたいて開ける", i =>
         {
-            Stand(i, Hero, 130, 220, Mood.Delight);
-            i.Flat(Star(350, 214, 86, 10, .55f), Palette.Gold.Alpha(.7f));
-            i.Shape(Box(286, 250, 128, 72, 6), Palette.Lacquer);
-            i.Shape(Box(338, 258, 24, 28, 10), Palette.Gold);
-            i.At(436, 190, () => i.Shape(Box(-60, -20, 120, 40, 16), Palette.Lacquer), 50);
-            i.Shape(Circle(340, 200, 28), Palette.Moss);
-            i.Line("M340 186V214M326 200H354", Palette.White, 8);
-            Mouse(i, 466, 316, isClicked: true);
+            i.Flat(Star(330, 214, 112, 12, .55f), Palette.Gold.Alpha(.8f));
+            Put(i, chest, 330, 278, 0, 1.2f);
+            Put(i, lid, 384, 152, 34, 1.2f);
+            i.Shape(Circle(322, 196, 27), Palette.Moss);
+            i.Line("M322 182V210M308 196H336", Palette.White, 8);
+            Act(i, strikes, 128, 214, Mood.Delight);
+            Mouse(i, 458, 270, isClicked: true);
         }),
         Page("warning", "赤の外へ逃げる", i =>
         {
-            i.Flat(Oval(178, Ground - 6, 160, 50), Palette.Lacquer.Alpha(.5f));
-            i.Line(Oval(178, Ground - 6, 160, 50), Palette.Lacquer.Top, 6);
-            Stand(i, Ogre, 150, 240);
-            Arrow(i, "M250 340H370", 388, 340, 0);
-            Stand(i, Hero, 446, 190);
-            Mouse(i, 336, 250, isClicked: false);
+            i.Flat(Oval(150, Ground - 8, 172, 50), Palette.Lacquer.Alpha(.62f));
+            foreach (var (colour, width) in ((SKColor, int)[])[(Palette.Ink, 15), (Palette.White, 9), (Palette.Lacquer.Top, 5)])
+                i.Line(Oval(150, Ground - 8, 172, 50), colour, width);
+            Stand(i, Ogre, 122, 236);
+            Act(i, runs, 404, 196);
+            Arrow(i, "M262 350H350", 372, 350, 0);
+            Mouse(i, 464, 326, isClicked: false);
         }),
         Page("special", "光ったら顔をクリック", i =>
         {
-            i.Flat(Star(390, 210, 130, 14, .6f), Palette.Gold.Alpha(.65f));
-            Stand(i, Hero, 390, 230, Mood.Anger);
+            i.Flat(Star(372, 206, 150, 16, .6f), Palette.Gold.Alpha(.8f));
+            Act(i, whirls, 376, 240, Mood.Anger);
             Band(i);
             i.Flat(Star(104, 290, 100, 18, .7f), Palette.Gold.Alpha(.9f));
             i.Shape(Circle(104, 290, 68), Palette.Gold);
-            i.Shape(Circle(104, 290, 46), Palette.Paper, inside: () => i.At(
-                104, 500, () => troupe.Draw(i, Hero, Mood.Normal), 0, 260 / troupe.HeightOf(Hero)));
+            i.Shape(Circle(104, 290, 50), Palette.Paper, inside: () =>
+                i.At(104, 284, () => troupe.DrawBust(i, Hero, Mood.Anger), 0, .52f));
             i.Shape(Box(58, 330, 92, 34, 6), Palette.Lacquer);
             i.Write("奥義", 104, 345, 24, Palette.White, serif: true);
             Click(i, 150, 300);
-            Mouse(i, 240, 180, isClicked: true);
+            Mouse(i, 216, 170, isClicked: true);
         }),
     ];
 
@@ -88,6 +96,13 @@ public sealed class BattleGuides(Troupe troupe)
 
     private void Stand(Ink i, int who, float x, float height, Mood mood = Mood.Normal) =>
         i.At(x, Ground, () => troupe.Draw(i, who, mood), 0, height / troupe.HeightOf(who));
+
+    /// <summary>The heroine at what the guide tells.</summary>
+    private void Act(Ink i, Pose pose, float x, float height, Mood mood = Mood.Normal) =>
+        i.At(x, Ground, () => Figure.Draw(i, troupe.Look(Hero).Calm(pose), mood), 0, height / troupe.HeightOf(Hero));
+
+    private static void Put(Ink i, Picture thing, float x, float y, float angle, float size) =>
+        i.At(x, y, () => i.At(-thing.Width / 2f, -thing.Height / 2f, () => thing.Draw(i)), angle, size);
 
     private static void Arrow(Ink i, string shaft, float x, float y, float angle)
     {

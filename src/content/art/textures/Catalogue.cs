@@ -10,7 +10,7 @@ namespace ONYR.Content.Art.Textures;
 /// <summary>Every texture that the game can ask for, from the rows of the master tables. A new row brings its pictures with it.</summary>
 public sealed class Catalogue
 {
-    private readonly string master;
+    private readonly string content, master;
     private readonly Staging staging;
     private readonly Dictionary<int, WeaponSketch> weapons;
     private readonly IReadOnlyList<MasterRow> units, enemies;
@@ -18,7 +18,7 @@ public sealed class Catalogue
     /// <param name="content">The folder of authored content.</param>
     public Catalogue(string content)
     {
-        master = Path.Combine(content, "master");
+        (this.content, master) = (content, Path.Combine(content, "master"));
         staging = Sketches.Read<Staging>(Path.Combine(content, "pictures", "scenes.yaml"));
         weapons = Sketches.Read<Dictionary<int, WeaponSketch>>(Path.Combine(content, "pictures", "weapons.yaml"));
         Casting = new Casting(Sketches.Read<Dictionary<int, UnitSketch>>(Path.Combine(content, "pictures", "units.yaml")));
@@ -40,7 +40,7 @@ public sealed class Catalogue
         Rows("weapon").Select(weapon => (weapon.Number("weapon_id"), WeaponSketch.Look(weapon, weapons)));
 
     public IEnumerable<Picture> All() => [.. People(), .. Goods(), .. Raids(), .. Banners(), .. Signs(), .. Screens.All(),
-        .. new TitlePictures(Troupe).All(), .. new BattleGuides(Troupe).All()];
+        .. new TitlePictures(Troupe).All(), .. new BattleGuides(Troupe, OfChest("chest"), OfChest("lid")).All()];
 
     private IEnumerable<Picture> People() =>
     [
@@ -61,6 +61,9 @@ public sealed class Catalogue
         .. Things.OfItem("thumb_item_soul", "item_soul", Items.Soul, Palette.Violet),
         .. Rows("gacha_ticket").SelectMany(Tickets).DistinctBy(picture => picture.Name),
     ];
+
+    private Picture OfChest(string part) =>
+        SvgArt.Load(Path.Combine(content, "packages", "gimmick_box", part + ".svg"), Path.Combine(content, "pictures", "style.svg"));
 
     /// <summary>Tickets are asked for by their picture's number, and in one place by their own.</summary>
     private static IEnumerable<Picture> Tickets(MasterRow ticket) =>
