@@ -107,6 +107,7 @@ public class Launch
         if (window is not null && Font.Problem is { } missingFont) return Fail(missingFont);
         StartTimes.Ended("window");
 
+        if (window is not null) window.Surroundings = () => BuiltIn.Load<Texture>("surroundings");
         if (window is not null) Opened(window);
         if (window is not null && !options.IsControlled) LinkBox.Open(folder);
         if (options.IsControlled)

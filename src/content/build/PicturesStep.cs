@@ -26,6 +26,8 @@ public sealed class PicturesStep : IBuildStep
     {
         var pictures = plan.Folder("pictures");
         foreach (var name in Atlases.Names) plan.BuiltIn.AddAtlas(name, Atlases.Sprites(name, pictures));
+        var surroundings = Screens.Surroundings();
+        plan.BuiltIn.Add("texture", surroundings.Name, new Fingerprint().Add(surroundings), () => PictureFiles.Texture(surroundings));
         // The game replaces the common atlas with the newest one that is served.
         foreach (var (name, served) in new[] { ("common_ui", "common_ui_atlas"), ("RankPlate_Atlas", "RankPlate_Atlas") })
         {

@@ -179,6 +179,9 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>What lies around the game's screen in a window of another shape. It is asked for when it is first seen.</summary>
+    public Func<Texture?>? Surroundings { set => renderer.Surroundings = value; }
+
     /// <summary>Its width over its height.</summary>
     public float Aspect => (float)size.Width / Math.Max(1, size.Height);
 

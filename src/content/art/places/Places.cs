@@ -270,6 +270,28 @@ public static class Places
         s.Row(.94f, 100, .7f, dark, Plants.Pampas, Plants.Grass);
     }
 
+    /// <summary>The land asleep, so dim and calm that it can lie around the game in a wide window. Its middle is never seen.</summary>
+    public static void Asleep(Scenery s)
+    {
+        s.Sky(Palette.Two("#171822", "#2A3048"));
+        for (var n = 0; n < 46; n++)
+            s.Ink.Flat(Circle(s.Width * Roughness.Noise(n * 5.1f, 1, 1), s.Height * .5f * Roughness.Noise(n * 3.3f, 2, 2),
+                s.Unit * (1 + n % 3 * .5f)), Palette.Paper.Top.WithAlpha(90));
+        s.Ink.Radiance(s.Width * .79f, s.Height * .24f, s.Unit * 150, new(150, 170, 220, 40));
+        s.Disc(.79f, .24f, s.Unit * 40, Palette.Two("#7C776C", "#625F60"));
+        s.Hills(.62f, .3f, Palette.Two("#232A40", "#00232A40"), 41);
+        s.Hills(.76f, .24f, Palette.Two("#1C2234", "#001C2234"), 45);
+        s.Mist(.66f, 7, "#3A4460");
+        s.Row(.84f, 60, .36f, Air("#181D2C", .88f), Plants.Pine, Plants.Cedar, Plants.Cedar);
+        s.Ground(.84f, Palette.Two("#1A1F2E", "#111219"), .03f);
+        var dark = Air("#12141E", .85f);
+        s.Stand(Buildings.Pagoda, .2f, .86f, .62f, dark);
+        s.Stand(Buildings.Torii, .78f, .88f, .56f, dark);
+        s.Stand(Plants.Pine, .09f, .93f, .86f, dark);
+        s.Stand(Plants.Pine, .93f, .93f, .8f, dark);
+        s.Row(.97f, 130, .6f, dark, Plants.Pampas, Plants.Grass);
+    }
+
     private static void Fair(Scenery s)
     {
         s.Sky(Palette.Two("#2E2450", "#D8705A"));

@@ -47,6 +47,9 @@ public static class Screens
         });
     }
 
+    /// <summary>What a window shows around the game when it is wider or higher.</summary>
+    public static Picture Surroundings() => new("surroundings", 800, 450, i => Places.Places.Asleep(new(i, 800, 450)));
+
     /// <summary>A chapter of a story opens: its name from top to bottom on one wet stroke.</summary>
     private static Picture Chapter(string name, string number, string title) => new(name, 540, 960, i =>
     {

@@ -25,6 +25,7 @@ internal sealed unsafe class GlRenderer
     private Matrix4x4 toClip;
     private Vector4 fades;
     private Colour light;
+    private Material? surroundings;
     private long nextSweep;
     private int practised, sweeps, stays;
     private bool isDepthOld = true;
@@ -54,6 +55,9 @@ internal sealed unsafe class GlRenderer
     /// <summary>True where no graphics card draws but the processor, which pays for each pixel.</summary>
     public static bool IsSlow(GL gl) => gl.GetStringS(StringName.Renderer).Contains("llvmpipe");
 
+    /// <summary>Lies around the game's screen. It is asked for when there is room for it, which most windows don't have.</summary>
+    public Func<Texture?>? Surroundings { get; set; }
+
     public void Draw(DrawList list, ScreenPlace place, (int Width, int Height) window)
     {
         screen = place;
@@ -65,14 +69,14 @@ internal sealed unsafe class GlRenderer
         foreach (ref readonly var pass in list.Passes) Draw(pass, list, window, ref layer);
     }
 
-    /// <summary>In a window of another shape the game's screen lies like a picture on dark paper, with a golden edge.</summary>
+    /// <summary>In a window of another shape the game's screen lies like a picture in a landscape, with a golden edge.</summary>
     private void Frame(int width, int height)
     {
-        Fill(0, 0, width, height, Palette.Night);
         var edge = Math.Max(1, screen.Height / 480);
         // What rounding leaves over is no border.
-        if (Math.Max(screen.X, screen.Y) > 4 * edge)
-            Fill(screen.X - edge, screen.Y - edge, screen.Width + 2 * edge, screen.Height + 2 * edge, Palette.Gold);
+        var hasBorder = Math.Max(screen.X, screen.Y) > 4 * edge;
+        if (!hasBorder || !DrawSurroundings(width, height)) Fill(0, 0, width, height, Palette.Night);
+        if (hasBorder) Fill(screen.X - edge, screen.Y - edge, screen.Width + 2 * edge, screen.Height + 2 * edge, Palette.Gold);
         Fill(screen.X, screen.Y, screen.Width, screen.Height, Colour.Black);
 
         void Fill(int x, int y, int wide, int high, Colour colour)
@@ -82,6 +86,30 @@ internal sealed unsafe class GlRenderer
             gl.ClearColor(r, g, b, a);
             gl.Clear(ClearBufferMask.ColorBufferBit);
         }
+    }
+
+    /// <summary>Fills the window as far as the game's screen leaves it free, and cuts off what has no room. False without a picture.</summary>
+    private bool DrawSurroundings(int width, int height)
+    {
+        surroundings ??= Surroundings?.Invoke()?.PlainMaterial;
+        if (surroundings?.Texture is not { } picture) return false;
+        var shape = (float)width / height * picture.Height / picture.Width;
+        var (wide, high) = (Math.Min(1, shape), Math.Min(1, 1 / shape));
+        surroundings.TexturePlace = new((1 - wide) / 2, (1 - high) / 2, wide, high);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        toClip = Matrix4x4.Identity;
+        (program, fades) = (null, GlProgram.NoFades);
+        if (!Use(surroundings, Shader.Plain)) return false;
+        // It covers all, which costs less than to mix it with what was there.
+        Switch(EnableCap.Blend, false);
+        // Two strips, at the sides or above and below.
+        var (wideStrip, highStrip) = screen.X > screen.Y ? (width - screen.X - screen.Width, height) : (width, height - screen.Y - screen.Height);
+        gl.Scissor(0, 0, (uint)wideStrip, (uint)highStrip);
+        screenCopy.Draw();
+        gl.Scissor(width - wideStrip, height - highStrip, (uint)wideStrip, (uint)highStrip);
+        screenCopy.Draw();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        return true;
     }
 
     /// <summary>
