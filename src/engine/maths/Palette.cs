@@ -27,6 +27,9 @@ public static class Palette
         ["white"] = Colour.White,
         ["black"] = Colour.Black,
         ["clear"] = Colour.Clear,
+        // Of two things that are compared.
+        ["better"] = Lacquer,
+        ["worse"] = Indigo,
     };
 
     public static IEnumerable<string> Names => names.Keys;
