@@ -10,9 +10,10 @@ Se se_story_steps
 armour「……九十八。行商の足。/九十九。鹿。百。……雨。」
 homura angry「斬るしかないか。藍、下がっていろ。」
 ai closed「いいえ。あなたの足音は、もう四番目に/入っています。『うるさい』のところに。」
-CharacterOff homura
+CharacterOff
 StopBgm for 1
 MessageWindowBG false
+ai closed
 藍は下駄を脱ぎ、濡れた布を運ぶときの/歩き方で、ゆっくりと近づいた。
 MessageWindowBG true
 armour「……静かな足。百一番目。/主か。主で、あられるか。」
