@@ -3,12 +3,15 @@ namespace ONYR.UI.Scenes.Myroom;
 /// <summary>What every profile shows: the player, the leading unit, its weapon, and the battle type.</summary>
 public abstract class ProfileCard : ComponentBase
 {
+    private const int PictureSize = 92, PictureDepth = 2;
+
     public const string WEAPON_LEVEL_TEXT_FORMAT = "Lv.{0}", BATTLE_TYPE_TEXT_FORMAT = "{0}タイプ";
 
     [Authored] protected PlayerStatusDisplay PlayerStatus { get; private set; } = null!;
     [Authored] protected UnitStatusDisplay UnitDataStatusDisplay { get; private set; } = null!;
     [Authored] protected Label MainTypeValueLabel { get; private set; } = null!;
     [Authored] private TextureLoader? WeaponTextureLoader { get; set; }
+    [Authored] private RarityFrame WeaponFrame { get; set; } = null!;
     [Authored] private Label WeaponLevelLabel { get; set; } = null!;
     [Authored] private OnyrHoldButton HoldButton { get; set; } = null!;
 
@@ -35,6 +38,7 @@ public abstract class ProfileCard : ComponentBase
     protected void ShowWeapon(UserWeaponData weapon)
     {
         WeaponTextureLoader.Show(ImageResourceSetting.Weapon.GetWeaponThumbTextureName(weapon.weapon_id));
+        WeaponFrame.Show(MasterData.Weapon[weapon.weapon_id].rarity_id, PictureSize, PictureDepth);
         WeaponLevelLabel.Text = string.Format(WEAPON_LEVEL_TEXT_FORMAT, weapon.level);
         (HoldButton.OnHoldPress, HoldButton.IsPressedKeepIfHoldDetect) = (OnWeaponIconHoldPress, false);
     }

@@ -11,6 +11,7 @@ public sealed class BigBattleMemberListScreenController : ComponentBase
     private Routine? entering;
 
     [Authored] private List<BigBattleMemberDataDisplay> MemberDataDisplayList { get; set; } = [];
+    [Authored] private Grid Rows { get; set; } = null!;
     [Authored] private SceneObject ExplanationObject { get; set; } = null!;
     [Authored] private SceneObject CheerUPTextObject { get; set; } = null!;
 
@@ -25,6 +26,7 @@ public sealed class BigBattleMemberListScreenController : ComponentBase
             row.IsActive = index < raid.battleMembers.Length;
             if (row.IsActive) row.Setup(raid.battleMembers[index], OnClickPraiseButton, OnClickRequestButton, isCounting, raid.isLose);
         }
+        Rows.LayOut();
     }
 
     public void Release()

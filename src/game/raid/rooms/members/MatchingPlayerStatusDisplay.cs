@@ -10,6 +10,7 @@ public sealed class MatchingPlayerStatusDisplay : ComponentBase
     [Authored] private Label WeaponLevelLabel { get; set; } = null!;
     [Authored] private UnitStatusDisplay UnitStatusDisplay { get; set; } = null!;
     [Authored] private WeaponIcon WeaponIcon { get; set; } = null!;
+    [Authored] private RarityFrame WeaponFrame { get; set; } = null!;
     [Authored] private SceneObject? ChangingRolePopup { get; set; }
 
     /// <summary>Sword, spear and arrow.</summary>
@@ -34,6 +35,7 @@ public sealed class MatchingPlayerStatusDisplay : ComponentBase
         {
             weaponId = newWeapon;
             WeaponIcon.Setup(weapon, ThumbnailIcon.TEMPLATE_SIZE, BigBattleRoomConst.WEAPON_ICON_DEPTH);
+            WeaponFrame.Show(weapon.rarity_id, ThumbnailIcon.TEMPLATE_SIZE, BigBattleRoomConst.WEAPON_ICON_DEPTH);
             for (var i = 0; i < RoleMarks.Length; i++) RoleMarks[i].SetActive(weapon.weapon_type_id == i + 1);
         }
         var newUnit = ownerData.GetUnitData(deck.main_user_unit_id)?.unit_id ?? 0;

@@ -9,6 +9,8 @@ public sealed class BigBattleRoomDeckChangeScrollItem : ComponentBase
     [Authored] private UnitStatusDisplay UnitStatusDisplay { get; set; } = null!;
     [Authored] private UnitIcon UnitIcon { get; set; } = null!;
     [Authored] private WeaponIcon WeaponIcon { get; set; } = null!;
+    [Authored] private RarityFrame UnitFrame { get; set; } = null!;
+    [Authored] private RarityFrame WeaponFrame { get; set; } = null!;
     [Authored] private Label UnitLevelLabel { get; set; } = null!;
     [Authored] private Label WeaponNameLabel { get; set; } = null!;
     [Authored] private Label WeaponLevelLabel { get; set; } = null!;
@@ -33,6 +35,8 @@ public sealed class BigBattleRoomDeckChangeScrollItem : ComponentBase
         UnitStatusDisplay.Setup(MasterData.Unit[unit.unit_id]);
         UnitIcon.Setup(unit, ownerData, IconSize, DECK_CHANGE_WEAPON_ICON_DEPTH);
         WeaponIcon.Setup(weapon, ownerData, IconSize, DECK_CHANGE_WEAPON_ICON_DEPTH);
+        UnitFrame.Show(MasterData.Unit[unit.unit_id].rarity_id, IconSize, DECK_CHANGE_WEAPON_ICON_DEPTH);
+        WeaponFrame.Show(MasterData.Weapon[weapon.weapon_id].rarity_id, IconSize, DECK_CHANGE_WEAPON_ICON_DEPTH);
         (UnitLevelLabel.Text, WeaponLevelLabel.Text) = ($"Lv.{unitView.Level}", $"Lv.{weaponView.Level}");
         WeaponNameLabel.Text = MasterData.Weapon[weapon.weapon_id].name;
         var status = deckView.DeckStatus;

@@ -5,6 +5,8 @@ public sealed partial class SelectWeaponAbilityDisplay : ComponentBase
 {
     public const string DEFAULT_NAME = SelectWeaponStatusDisplay.NONE_SELECT_TEXT;
 
+    private const int EdgeSize = 126, EdgeDepth = 3;
+
     private readonly WeaponAbilitySlotData abilitySlotData = new();
 
     [Authored] private Sprite RarityIcon { get; set; } = null!;
@@ -12,6 +14,7 @@ public sealed partial class SelectWeaponAbilityDisplay : ComponentBase
     [Authored] private Label NameLabel { get; set; } = null!;
     [Authored] private WeaponInheritanceAbilitySlot[] AbilitySlot { get; set; } = [];
     [Authored] private TextureLoader? Picture { get; set; }
+    [Authored] private RarityFrame Edge { get; set; } = null!;
     [Authored] private Grid Lines { get; set; } = null!;
     [Authored] private SceneObject? SelectedDisplayRoot { get; set; }
     [Authored] public SceneObject? NotSelectedDisplayRoot { get; private set; }
@@ -25,6 +28,7 @@ public sealed partial class SelectWeaponAbilityDisplay : ComponentBase
         var row = MasterData.Weapon[weapon.weapon_id];
         (RarityIcon.Enabled, LevelLabel.Text, NameLabel.Text) = (true, $"{weapon.level}", row.name);
         RarityIcon.ShowRarity(row.rarity_id);
+        Edge.Show(row.rarity_id, EdgeSize, EdgeDepth);
         Picture.Show(ImageResourceSetting.Weapon.GetWeaponDetailTextureName(row.weapon_id));
         abilitySlotData.SetAbilityData(weapon);
         foreach (var entry in abilitySlotData.main.Concat(abilitySlotData.sub))
