@@ -43,8 +43,11 @@ public sealed class AuthoredStep : IBuildStep
     {
         if (!Directory.Exists(files.Root)) return;
         foreach (var name in files.Names.Where(name => name != About || package == plan.BuiltIn))
-            if (files.Expanded(name, plan.Problems) is { } tree && SourceFolder.KindOf(tree) is { } kind)
-                package.Add(kind, name, NodeBinary.Write(tree));
+        {
+            if (files.Expanded(name, plan.Problems) is not { } tree || SourceFolder.KindOf(tree) is not { } kind) continue;
+            SilentButtons.Refuse(tree, plan.Problems);
+            package.Add(kind, name, NodeBinary.Write(tree));
+        }
         foreach (var folder in Directory.GetDirectories(files.Root, "*.atlas", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             string[] sprites = [.. Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal)];
