@@ -31,6 +31,7 @@ public sealed class BattleSheetTests : IDisposable
     [InlineData(Hit, "SetBodyColor(1 1 1)", 4, "needs 4 numbers")]
     [InlineData(Hit, "AttackAreaOn", 4, "warn: true")]
     [InlineData(Hit, "PlayShot", 4, "with a shot")]
+    [InlineData(Hit + ", warn: true, downFlag: true", "AttackAreaOn", 4, "needs a PlaySound")]
     public void WhatIsWrongInASheetIsToldWithItsLine(string hit, string calls, int line, string complaint)
     {
         Write("battle/looks.yaml", "attributes: {}\nlayers: { flash: {} }");

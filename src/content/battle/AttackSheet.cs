@@ -81,6 +81,7 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
                 step.Map(("clip", Timeline.Clip(step, calls.Select(Numbered).Prepend(once), controller, problems)), ("next", next))));
         }
         foreach (var (call, _, name) in made) CheckUse(call, name is null ? null : attack["hits"]![name]);
+        CheckTell();
         return attack.Map(states);
     }
 
@@ -115,6 +116,15 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
             _ => null,
         };
         if (missing is not null) problems.Add(call.At, "", $"{call.Method} needs a current hit with {missing}.");
+    }
+
+    /// <summary>Who looks elsewhere must hear what would knock him down.</summary>
+    private void CheckTell()
+    {
+        var area = made.Find(one => one.Call.Method == "AttackAreaOn");
+        if (area.Call is not null && attack["hits"].Pairs().Any(hit => hit.Value["downFlag"].IsTrue())
+            && !made.Exists(one => one.Call.Method == "PlaySound" && (one.Step, one.Call.Time).CompareTo((area.Step, area.Call.Time)) <= 0))
+            problems.Add(area.Call.At, "", "A hit that knocks down needs a PlaySound when its area appears.");
     }
 
     private Node Hit(string name, Node hit)
