@@ -32,11 +32,12 @@ public sealed partial class EffectLinkController : ComponentBase
     [Authored] public SpriteRenderer?[] SpriteArray { get; set; } = [];
     [Authored] public Tween?[] TweenerArray { get; set; } = [];
     [Authored] public LabelFontInfo[] LabelFontInfoArray { get; set; } = [];
-    [Authored] public AnimatorSoundController? AnimatorSoundController { get; set; }
 
-    protected override void Created()
+    /// <summary>None stands for the one on the object, which is also found while the object has yet to be switched on.</summary>
+    [Authored] public AnimatorSoundController? AnimatorSoundController
     {
-        if (!AnimatorSoundController.Exists()) AnimatorSoundController = GetComponent<AnimatorSoundController>();
+        get => field.Exists() ? field : field = GetComponent<AnimatorSoundController>();
+        set;
     }
 
     protected override void Started()
