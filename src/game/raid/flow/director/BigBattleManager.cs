@@ -146,6 +146,7 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
     public void GoToScene(SceneType sceneType, SceneParameter sceneParameter)
     {
         DoEvent(BigBattleEndEvent);
+        OnyrSound.Instance.StopJingle();
         if (onLeave is not null) onLeave();
         else NavigationHelper.GoToScene(sceneType, sceneParameter);
     }
