@@ -18,10 +18,10 @@ internal sealed unsafe class AudioDevice : IDisposable
         handle = GCHandle.Alloc(this);
     }
 
-    /// <summary>The default output, or none when the system has none.</summary>
+    /// <summary>The default output, or none when the system has none. The window hears of one that comes later.</summary>
     public static AudioDevice? Open(Mixer mixer)
     {
-        if (!SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        if (SDL3.SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             Log.Info($"No sound: {SDL3.SDL_GetError()}");
             return null;
@@ -32,7 +32,7 @@ internal sealed unsafe class AudioDevice : IDisposable
             SDL3.SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(device.handle));
         if (device.stream is not null && SDL3.SDL_ResumeAudioStreamDevice(device.stream)) return device;
         Log.Info($"No sound: {SDL3.SDL_GetError()}");
-        device.Dispose();
+        device.Close();
         return null;
     }
 
@@ -49,10 +49,15 @@ internal sealed unsafe class AudioDevice : IDisposable
         }
     }
 
-    public void Dispose()
+    private void Close()
     {
         if (stream is not null) SDL3.SDL_DestroyAudioStream(stream);
-        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         handle.Free();
+    }
+
+    public void Dispose()
+    {
+        Close();
+        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 }

@@ -67,6 +67,9 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
             case SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
                 world.Pause(false);
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
+                if (!happened.adevice.recording) world.Get<Sounds>().OpenDevice();
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 TakeButton(happened.button);
                 break;
