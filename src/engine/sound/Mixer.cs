@@ -7,8 +7,14 @@ internal sealed class Mixer
 {
     private const int MostVoices = 32;
 
+    /// <summary>How loud the rest is while somebody speaks, and the seconds that it takes to become so quiet.</summary>
+    private const float BesideSpeech = 0.6f, SecondsToGiveWay = 0.15f;
+
     private volatile Voice[] voices = [];
     private double skipped;
+    private float rest = 1;
+
+    private bool IsSpoken => Array.Exists(voices, static voice => voice is { IsSpeech: true, IsOver: false, Volume: > 0 });
 
     public void Add(Voice voice)
     {
@@ -36,7 +42,9 @@ internal sealed class Mixer
     public void Mix(Span<float> stereo)
     {
         stereo.Clear();
-        foreach (var voice in voices) voice.Mix(stereo);
+        var change = (1 - BesideSpeech) * (stereo.Length / 2) / (SecondsToGiveWay * Cue.Rate);
+        rest = Math.Clamp(rest + (IsSpoken ? -change : change), BesideSpeech, 1);
+        foreach (var voice in voices) voice.Mix(stereo, voice.IsSpeech ? 1 : rest);
         foreach (ref var sample in stereo) sample = Limit(sample);
     }
 

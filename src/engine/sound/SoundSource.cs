@@ -16,6 +16,12 @@ public class SoundSource : Component
     /// <summary>When too many sounds play at once, the one with the lowest priority ends.</summary>
     public int Priority { get; set; }
 
+    /// <summary>While it plays, all that is no speech gets quieter.</summary>
+    public bool IsSpeech { get; set; }
+
+    /// <summary>How much higher than recorded the next cue sounds.</summary>
+    public float Pitch { get; set; } = 1;
+
     [Authored]
     public float Volume
     {
@@ -36,7 +42,7 @@ public class SoundSource : Component
         voice?.Drop();
         isStopWanted = false;
         var sounds = World.State<Sounds>();
-        voice = sounds.Start(CueSheet, CueName, Loops, Priority);
+        voice = sounds.Start(CueSheet, CueName, Loops, Priority, IsSpeech, Pitch);
         if (voice is null)
         {
             Log.Warning($"{this} can't play the cue \"{CueName}\" of the sheet \"{CueSheet}\".");

@@ -11,7 +11,7 @@ public sealed class Sounds : IDisposable
 
     public Sounds() => World.Current.On(FramePhase.Animation, Frame);
 
-    /// <summary>Opens the audio device. Without one, sounds play silently and take their real time.</summary>
+    /// <summary>Opens the audio device, unless one is open. Without one, sounds play silently and take their real time.</summary>
     public void OpenDevice()
     {
         device ??= AudioDevice.Open(mixer);
@@ -50,11 +50,11 @@ public sealed class Sounds : IDisposable
         return sheet;
     }
 
-    internal Voice? Start(string sheet, string cue, bool repeats, int priority)
+    internal Voice? Start(string sheet, string cue, bool repeats, int priority, bool isSpeech = false, float pitch = 1)
     {
         if (FindSheet(sheet)?.Open(cue) is not { } recording) return null;
         if (isHeard) recording.Prepare();
-        var voice = new Voice(recording, repeats, priority);
+        var voice = new Voice(recording, repeats, priority) { IsSpeech = isSpeech, Pitch = pitch };
         mixer.Add(voice);
         return voice;
     }

@@ -5,12 +5,20 @@ internal sealed class Voice(Recording recording, bool repeats, int priority)
 {
     private readonly Cue cue = recording.Cue;
     private int position;
+    private float between;
     private float heard = -1;
     private volatile float volume = 1;
     private volatile bool isDropped;
     private volatile bool isOver;
 
     public int Priority => priority;
+
+    /// <summary>Other sounds give way to it.</summary>
+    public bool IsSpeech { get; init; }
+
+    /// <summary>How much faster than recorded it plays, and so how much higher.</summary>
+    public float Pitch { get; init; } = 1;
+
     public float Volume { get => volume; set => volume = value; }
 
     /// <summary>The last sample was played, or the dropped voice has faded.</summary>
@@ -33,9 +41,9 @@ internal sealed class Voice(Recording recording, bool repeats, int priority)
     private int End => cue.LoopEnd > 0 ? cue.LoopEnd : cue.Length;
 
     /// <summary>Adds its next samples to a stereo block. Changes of volume are spread over the block.</summary>
-    public void Mix(Span<float> stereo)
+    public void Mix(Span<float> stereo, float gain)
     {
-        var target = isDropped ? 0 : volume;
+        var target = isDropped ? 0 : volume * gain;
         if (heard < 0) heard = target;
         var step = (target - heard) / (stereo.Length / 2);
         var samples = recording.Samples;
@@ -44,21 +52,28 @@ internal sealed class Voice(Recording recording, bool repeats, int priority)
         {
             if (at == End && !GoOn(ref at)) break;
             var sample = at * cue.Channels;
-            if (sample + cue.Channels > recording.Ready) break;
+            var next = between > 0 && at + 1 < End ? sample + cue.Channels : sample;
+            if (next + cue.Channels > recording.Ready) break;
             heard += step;
-            stereo[i] += samples[sample] * heard * (1 / 32768f);
-            stereo[i + 1] += samples[sample + cue.Channels - 1] * heard * (1 / 32768f);
-            at++;
+            stereo[i] += Between(sample, next);
+            stereo[i + 1] += Between(sample + cue.Channels - 1, next + cue.Channels - 1);
+            between += Pitch;
+            var whole = (int)between;
+            between -= whole;
+            at = Math.Min(at + whole, End);
         }
         heard = target;
         System.Threading.Volatile.Write(ref position, at);
         if (isDropped) isOver = true;
+
+        float Between(int first, int second) => float.Lerp(samples[first], samples[second], between) * heard * (1 / 32768f);
     }
 
     /// <summary>Moves on in silence, with the length that the sound would have.</summary>
     public void Skip(int count)
     {
         var at = position;
+        count = (int)(count * Pitch);
         while (count > 0 && !isOver)
         {
             var part = Math.Min(count, End - at);
