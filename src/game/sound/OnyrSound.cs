@@ -74,7 +74,12 @@ public sealed partial class OnyrSound : Component
     private SoundChannel MakeChannel(SoundKind kind, string name, int? count)
     {
         var channel = new SoundChannel(kind, soundArchive);
-        for (var i = 0; i < (count ?? 1); i++) channel.Sources.Add(Child(count is null ? name : name + i).AddComponent<OnyrCueSource>());
+        for (var i = 0; i < (count ?? 1); i++)
+        {
+            var source = Child(count is null ? name : name + i).AddComponent<OnyrCueSource>();
+            source.IsSpeech = kind.Type == SoundType.VOICE;
+            channel.Sources.Add(source);
+        }
         return channel;
     }
 
@@ -163,7 +168,10 @@ public sealed partial class OnyrSound : Component
     public void StopJingle(float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME) => StartRoutine(StopJingleAsync(fadeOutTime));
     public IEnumerator StopJingleAsync(float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME) => jingle.StopPlaying(StopRule.Jingle, fadeOutTime);
 
-    // Effects: five at once; a sixth takes over the one that was started first.
+    // Effects: five at once; a sixth takes over the one that was started first, but never a warning.
+
+    /// <summary>How many were wanted, and how often each was not heard because all five had just begun.</summary>
+    public (int Asked, IReadOnlyDictionary<string, int> Lost) EffectTally => (se.Asked, se.Lost);
 
     public void PlaySE(OutGameSEKind sound) => PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(sound));
     public void PlaySE(string seName, float? volume = null) => StartRoutine(PlaySEAsync(seName, GetFormatedVolume(volume, SEVolume)));

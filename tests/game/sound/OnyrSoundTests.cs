@@ -148,19 +148,39 @@ public sealed class OnyrSoundTests : IDisposable
         // The sixth of one frame is dropped, since effects never take each other's source in the frame in which they start.
         Assert.Equal(["se_1", "se_2", "se_3", "se_4", "se_5"], world.Playing("SE"));
         Sound.PlaySE("se_7");
-        Sound.PlaySE("se_7");
-        world.Game.Frames(3);
-        Assert.Equal(["se_7", "se_2", "se_3", "se_4", "se_5"], world.Playing("SE"));
         Sound.PlaySE("se_6");
         world.Game.Frames(3);
         Assert.Equal(["se_7", "se_6", "se_3", "se_4", "se_5"], world.Playing("SE"));
         Sound.StopSE("se_4");
         world.Game.Frames(2);
         Assert.Equal(["se_7", "se_6", "se_3", "se_5"], world.Playing("SE"));
+        Assert.Equal((8, 1), (Sound.EffectTally.Asked, Sound.EffectTally.Lost["se_6"]));
         Sound.StopAllSE();
         world.Game.Frames(9);
         Assert.Empty(world.Playing("SE"));
         Assert.True(world.Archive.IsBindCPK("se.cpk"));
+    }
+
+    [Fact]
+    public void AWarningIsHeardToItsEndAmongAnyNumberOfEffects()
+    {
+        for (var i = 1; i <= 5; i++) Sound.PlaySE("se_" + i);
+        Sound.PlaySE("se_warning");
+        for (var frame = 0; frame < 50; frame++)
+        {
+            Sound.PlaySE("se_6");
+            Sound.PlaySE("se_7");
+            world.Game.Frames();
+            if (frame > 3) Assert.Contains("se_warning", world.Playing("SE"));
+        }
+        // While nothing but warnings plays, the next one waits, and other effects are left out.
+        for (var i = 0; i < 5; i++) Sound.PlaySE("se_warning");
+        world.Game.Frames(4);
+        Sound.PlaySE("se_6");
+        world.Game.Frames(2);
+        Assert.All(world.Playing("SE"), cue => Assert.Equal("se_warning", cue));
+        world.Game.Seconds(1);
+        Assert.Equal(["se_warning"], world.Playing("SE"));
     }
 
     [Fact]

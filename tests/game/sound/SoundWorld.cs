@@ -16,7 +16,8 @@ internal sealed class SoundWorld : IDisposable
         Folders.Current.Shipped = Files.Folder;
         AddArchive("bgm_a", ("drn_a", 5));
         AddArchive("bgm_b", ("drn_b", 5));
-        AddArchive("se", [.. Enumerable.Range(1, 7).Select(i => ("se_" + i, 2f)), ("se_button", 0.2f), ("se_button_3", 0.2f)]);
+        AddArchive("se", [.. Enumerable.Range(1, 7).Select(i => ("se_" + i, 2f)), ("se_button", 0.2f), ("se_button_3", 0.2f),
+            ("se_warning", 1)]);
         AddArchive("jingle", ("jingle_win", 1), ("jingle_lose", 1));
         AddArchive("voice_1", ("101", 0.5f), ("102", 0.5f), ("103", 9));
         AddArchive("voice_2", ("201", 0.5f), ("202", 0.5f));

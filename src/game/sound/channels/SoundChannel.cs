@@ -8,9 +8,16 @@ namespace ONYR.Libraries.CustomSound;
 /// </summary>
 internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 {
+    /// <summary>Sounds that vary take turns with these. They stand less than a half tone apart, and no two neighbours are alike.</summary>
+    private static readonly float[] pitches = [1, 1.05f, 0.96f, 1.02f, 0.93f];
+
     private float volume;
 
     public List<OnyrCueSource> Sources { get; } = [];
+
+    /// <summary>How many sounds were wanted, and how often each found no source.</summary>
+    public int Asked { get; private set; }
+    public Dictionary<string, int> Lost { get; } = [];
 
     /// <summary>What a sound without a volume of its own gets. A change reaches the sources at once.</summary>
     public float Volume
@@ -48,10 +55,19 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             yield break;
         }
         if (!isRestart && Sources.GetStayingSoundName() == name) yield break;
-        var source = on.Exists() ? on : Sources.GetSourceByStatusNotPlaying().OrFirstOf(Sources);
+        Asked++;
+        var source = on.Exists() ? on : Choose();
+        while (source.Exists() ? source.WorkStatus == STOP_WORKING && !kind.CutsIn : name == kind.Vital)
+        {
+            yield return null;
+            source = Choose();
+        }
+        if (!source.Exists())
+        {
+            Lost[name] = Lost.GetValueOrDefault(name) + 1;
+            yield break;
+        }
         if (kind.CutsIn) yield return CutIn(source);
-        else while (source.WorkStatus == STOP_WORKING) yield return null;
-        if (source.WorkStatus == PLAY_WORKING) yield break;
         source.WorkStatus = PLAY_WORKING;
         try
         {
@@ -71,6 +87,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             var volume = OnyrSound.GetFormatedVolume(wantedVolume, Volume);
             source.Volume = fadeIn > 0 ? 0 : volume;
             if (kind.Priority > 0) source.SetVoicePriority(kind.Priority);
+            source.Pitch = kind.Varies?.Invoke(name) == true ? pitches[Asked % pitches.Length] : 1;
             source.Play();
             if (Debug.IsEnabled) Debug.Log<LogFormat.System.Sound>(Text("再生しました", name));
             onStarted?.Invoke(source);
@@ -84,6 +101,14 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         {
             if (source.WorkStatus == PLAY_WORKING) source.WorkStatus = INIT;
         }
+    }
+
+    /// <summary>A free source, or else the one whose sound began first. None when all are just being started or play what is vital.</summary>
+    private OnyrCueSource? Choose()
+    {
+        var free = Sources.GetSourceByStatusNotPlaying();
+        if (free.Exists()) return free;
+        return kind.CutsIn ? Sources[0] : Sources.Find(source => source.WorkStatus != PLAY_WORKING && source.CueName != kind.Vital);
     }
 
     /// <summary>Waits until no other start is under way on the source, and cuts off what plays there.</summary>

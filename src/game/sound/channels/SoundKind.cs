@@ -15,6 +15,12 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
     public ReplacedArchive Replaced { get; init; }
     public int Priority { get; init; }
 
+    /// <summary>A sound that players must hear to its end: it waits for a source, and no other sound takes that one over.</summary>
+    public string? Vital { get; init; }
+
+    /// <summary>What comes again and again and must not sound like a machine: blows and strokes.</summary>
+    public Func<string, bool>? Varies { get; init; }
+
     /// <summary>The label of the name in the message of a stop, where it is another one.</summary>
     public string? StoppedNameLabel { get; init; }
 
@@ -27,7 +33,12 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
             Priority = 100,
         };
 
-    public static readonly SoundKind Se = new(SoundType.SE, "SE", "seName", name => name.StartsWith(PREFIX_SE_NAME));
+    public static readonly SoundKind Se =
+        new(SoundType.SE, "SE", "seName", name => name.StartsWith(PREFIX_SE_NAME))
+        {
+            Vital = "se_warning",
+            Varies = name => name.StartsWith("se_hit_") || name.StartsWith("se_swing_"),
+        };
 
     public static readonly SoundKind Jingle =
         new(SoundType.JINGLE, "Jingle", "jingleName", name => name.StartsWith(PREFIX_JINGLE_NAME))

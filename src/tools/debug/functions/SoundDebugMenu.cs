@@ -118,6 +118,8 @@ public sealed class SoundDebugMenu : DebugMenuItem
         scroll = GUIHelper.ScrollView(scroll, SOUND_LIST_SCROLL_VIEW_SIZE, BarSize, null, null, DrawCues);
         GUIHelper.Label("再生中BGM : " + (Sound.IsPlayingBGM() ? Sound.GetPlayingBGMName() : "-"), LABEL_SIZE);
         if (ButtonIf(Sound.IsPlayingBGM(), "停止", BUTTON_SIZE_L)) Sound.StopBGM(FadeSeconds);
+        var (asked, lost) = Sound.EffectTally;
+        GUIHelper.Label($"鳴らなかったSE : {lost.Values.Sum()} / {asked}", LABEL_SIZE);
     }
 
     private void DrawCues()
