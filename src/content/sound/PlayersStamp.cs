@@ -1,23 +1,37 @@
-using System.Runtime.InteropServices;
 using ONYR.Content.Build;
-using ONYR.Engine;
 
 namespace ONYR.Content.Sound;
 
 /// <summary>
-/// Changes when the same recipe would sound different: a few tones of everybody who plays, mixed, levelled, packed, and a word.
+/// Changes when the same recipe would sound different: a few tones of everybody who plays, a loop of music, a jingle and a word, played,
+/// levelled and packed as all others are.
 /// </summary>
 internal static class PlayersStamp
 {
+    private const string Tune = """
+        tempo 480
+        form A | B
+        part koto koto
+        section A
+        koto | 1 2 3 4 |
+        section B
+        koto | 5 4 |
+        """;
+
     public static string Take()
     {
-        var notes = Instruments.Names.Select((name, i) =>
-            new Note(new Part(name, Instruments.Find(name)!) { Echo = 0.2f }, i * 0.02, 0.1, 24, 0.7f));
-        var stage = new Stage(1.2);
-        stage.Add([.. notes]);
-        var samples = stage.Mix();
-        Loudness.Bring(samples, 2, -20, isMusic: true);
-        var word = new Speech(new Speaker()).Say("あいうえお、かさたなはまやらわん！");
-        return new Fingerprint().Add(SoundCodec.Encode(samples, 2, 64000)).Add(MemoryMarshal.AsBytes<float>(word)).ToString();
+        var notes = Instruments.Names.Select((name, i) => new Note(new Part(name, Instruments.Find(name)!), i * 0.02, 0.1, 24, 0.7f)).ToList();
+        var score = ScoreReader.Read("", Tune);
+        var jingle = ScoreReader.Read("", Tune.Replace(" | B", ""));
+        PlannedSound[] sounds =
+        [
+            new("se_a", new Effect("", null, notes).Play),
+            new("se_b", new Effect("", 0.2f, notes[..1]).Play),
+            new("drn_a", () => Music.Play(score)),
+            new("jingle_a", () => Music.Play(jingle)),
+            new("1", () => new(new Speech(new Speaker()).Say("あいうえお、かさたなはまやらわん！"), 1)),
+        ];
+        return sounds.Select(SoundArchive.Pack).Aggregate(new Fingerprint(), (sum, made) =>
+            sum.Add(made.Packed).Add(made.Recorded.Loop.Start, made.Recorded.Loop.End)).ToString();
     }
 }

@@ -27,7 +27,7 @@ internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe
         return [(Name + ".cue", sheet.CueFile), (Name + ".wave", sheet.WaveFile)];
     }
 
-    private static (string, Recorded, byte[]) Pack(PlannedSound sound)
+    public static (string Cue, Recorded Recorded, byte[] Packed) Pack(PlannedSound sound)
     {
         var recorded = sound.Play();
         Loudness.Bring(recorded.Samples, recorded.Channels, sound.Kind.Loudness, sound.Kind.IsMusic);

@@ -6,10 +6,10 @@ namespace ONYR.Content.Sound;
 /// <param name="Loudness">Decibels, of which full scale has 0.</param>
 internal sealed record SoundKind(string Name, float Loudness, int BitsPerSecond, bool IsMusic = false)
 {
-    public static readonly SoundKind Music = new("music", -20, 72000, IsMusic: true);
+    public static readonly SoundKind Music = new("music", -23, 72000, IsMusic: true);
     public static readonly SoundKind Jingle = new("jingles", -16, 72000);
     public static readonly SoundKind Effect = new("effects", -17, 56000);
-    public static readonly SoundKind Voice = new("voices", -16, 28000);
+    public static readonly SoundKind Voice = new("voices", -14, 28000);
 
     /// <summary>The name of a cue tells its kind.</summary>
     public static SoundKind Of(string cue) =>

@@ -3,7 +3,7 @@ namespace ONYR.Content.Sound;
 /// <summary>A short sound made of layers, each a tone of one instrument.</summary>
 internal sealed record Effect(string Name, float? LoopSeconds, List<Note> Layers)
 {
-    private const double Ring = 0.35;
+    private const double Ring = 0.2;
 
     public Recorded Play()
     {
@@ -22,11 +22,11 @@ internal sealed record Effect(string Name, float? LoopSeconds, List<Note> Layers
         return new(stage.Mix(hallSeconds: 0.9f), 2, (start, start + length));
     }
 
-    /// <summary>Drops the silence at the end, with a short fade.</summary>
+    /// <summary>Drops what nobody hears at the end, with a short fade. Few effects play at once, and a tail would take a newer one's place.</summary>
     private static float[] Trim(float[] samples)
     {
         var loudest = samples.Max(MathF.Abs);
-        var end = Array.FindLastIndex(samples, sample => MathF.Abs(sample) > loudest * 0.004f) / 2 * 2 + 2;
+        var end = Array.FindLastIndex(samples, sample => MathF.Abs(sample) > loudest * 0.02f) / 2 * 2 + 2;
         var fade = (int)(Ring * Instrument.Rate) * 2;
         for (var i = Math.Max(0, end - fade); i < end; i++) samples[i] *= (end - i) / (float)fade;
         return samples[..end];
