@@ -13,22 +13,37 @@ internal sealed class CallerLimits : IDisposable
     /// <summary>A body takes memory from its first byte until its call is answered. Those that have no room yet are not read.</summary>
     private const int BodyBytes = 16 * RequestRecords.MostBytes, WaitingBytes = 4 * BodyBytes;
 
-    private readonly PartitionedRateLimiter<(string What, string Who, LimitedAttribute Limit)> calls =
-        PartitionedRateLimiter.Create<(string What, string Who, LimitedAttribute Limit), (string, string)>(call =>
-            RateLimitPartition.GetTokenBucketLimiter((call.What, call.Who), _ => new()
+    /// <summary>One for all, since each such object looks after its callers ten times a second.</summary>
+    private readonly PartitionedRateLimiter<Share> shares = PartitionedRateLimiter.Create<Share, (string, string)>(share =>
+        share.Often is { } often
+            ? RateLimitPartition.GetTokenBucketLimiter((share.Of, share.Who), _ => new()
             {
-                TokenLimit = call.Limit.AtOnce,
+                TokenLimit = often.AtOnce,
                 TokensPerPeriod = 1,
-                ReplenishmentPeriod = TimeSpan.FromHours(1) / call.Limit.AnHour,
+                ReplenishmentPeriod = TimeSpan.FromHours(1) / often.AnHour,
+            })
+            : RateLimitPartition.GetConcurrencyLimiter((share.Of, share.Who), _ => new()
+            {
+                PermitLimit = share.AtOnce,
+                QueueLimit = share.Waiting,
             }));
 
-    /// <summary>One at a time and in their order, so that the store's lock goes round among the addresses.</summary>
-    public PartitionedRateLimiter<string> Turns { get; } = AtOnce(1, WaitingCalls);
+    public CallerLimits()
+    {
+        Turns = shares.WithTranslatedKey<string>(who => new("turns", who, AtOnce: 1, WaitingCalls), leaveOpen: true);
+        Links = shares.WithTranslatedKey<string>(who => new("links", who, Connections), leaveOpen: true);
+        Bodies = shares.WithTranslatedKey<string>(who => new("bodies", who, BodyBytes, WaitingBytes), leaveOpen: true);
+    }
 
-    public PartitionedRateLimiter<string> Links { get; } = AtOnce(Connections, waiting: 0);
+    private readonly record struct Share(string Of, string Who, int AtOnce = 0, int Waiting = 0, LimitedAttribute? Often = null);
+
+    /// <summary>One at a time and in their order, so that the store's lock goes round among the addresses.</summary>
+    public PartitionedRateLimiter<string> Turns { get; }
+
+    public PartitionedRateLimiter<string> Links { get; }
 
     /// <summary>By their length.</summary>
-    public PartitionedRateLimiter<string> Bodies { get; } = AtOnce(BodyBytes, WaitingBytes);
+    public PartitionedRateLimiter<string> Bodies { get; }
 
     /// <summary>Whoever runs the server has read once that an address brings too many new players.</summary>
     public bool HasToldOfCrowd { get; set; }
@@ -53,18 +68,9 @@ internal sealed class CallerLimits : IDisposable
     /// <summary>False when the caller has done it too often.</summary>
     public bool Allow(string what, string who, LimitedAttribute limit)
     {
-        using var lease = calls.AttemptAcquire((what, who, limit));
+        using var lease = shares.AttemptAcquire(new(what, who, Often: limit));
         return lease.IsAcquired;
     }
 
-    public void Dispose()
-    {
-        calls.Dispose();
-        Turns.Dispose();
-        Links.Dispose();
-        Bodies.Dispose();
-    }
-
-    private static PartitionedRateLimiter<string> AtOnce(int permits, int waiting) => PartitionedRateLimiter.Create<string, string>(who =>
-        RateLimitPartition.GetConcurrencyLimiter(who, _ => new() { PermitLimit = permits, QueueLimit = waiting }));
+    public void Dispose() => shares.Dispose();
 }
