@@ -91,7 +91,8 @@ public sealed class ScriptedPlayer : Component
         var distance = Vector3.Distance(here, there);
         var aimsAtSomebody = unit.TargetChara is ObjectController aim && (aim == target || aim is BattleEnemyController)
             && Vector3.Distance(here, aim.Transform.Position) <= reach + SkillReach;
-        if (distance > reach || !aimsAtSomebody) return Approach(unit, there, reach - 0.5f);
+        // Only a blow makes the unit look away from the cannon that it has aimed at last.
+        if (distance > reach || !aimsAtSomebody && target is not GrantGimmickController) return Approach(unit, there, reach - 0.5f);
         if (!IsAttentive) return finger.Tap(ScriptedFinger.Field);
         if (target is BattleCharacterController { IsCounter: true } or BattleCharacterController { IsPerfectCounter: true })
             return finger.Lift();
