@@ -9,6 +9,9 @@ public sealed class MemoryNetwork(RoomService service)
     private readonly List<MemoryLink> links = [];
     private double lastSweep;
 
+    /// <summary>The service's computer sleeps: nothing moves, and its clock goes on.</summary>
+    public bool IsAsleep { get; set; }
+
     /// <param name="delay">Seconds that the next packet takes, either way. The order is kept.</param>
     public MemoryLink Dial(int account, string name, Func<double>? delay = null)
     {
@@ -18,6 +21,7 @@ public sealed class MemoryNetwork(RoomService service)
 
     public void Pump()
     {
+        if (IsAsleep) return;
         foreach (var link in links) link.PumpUp();
         if (service.Now - lastSweep >= 1)
         {

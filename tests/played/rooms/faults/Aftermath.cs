@@ -14,7 +14,7 @@ public static class Aftermath
     private const int ContinuePrice = 50;
 
     /// <summary>Clocks show whole seconds and are up to a second behind. The links' delays add the rest.</summary>
-    private const double ClockTolerance = 2.3;
+    public const double ClockTolerance = 2.3;
 
     /// <summary>The share of its effects that a fight may leave out when too many come at once. No warning is among them.</summary>
     private const double MostLost = 0.02;

@@ -133,6 +133,6 @@ public sealed class Agreement(FaultyRaid raid)
     private AttackLog LogOf(Partner one) => attacks.TryGetValue(one, out var log) ? log : attacks[one] = new();
 
     /// <summary>Not during a cut-in: all holds still then, a moment earlier or later for each.</summary>
-    private bool IsInTouch(Partner one) => one.IsFighting && one.Game.Ask(() => Clock.Scale > 0)
+    private bool IsInTouch(Partner one) => !raid.All.Server.Rooms.Memory.IsAsleep && one.IsFighting && one.Game.Ask(() => Clock.Scale > 0)
         && !raid.All.Worlds.Frozen.Contains(one.Game.World) && one.Game.Link is { IsStalled: false, IsDeaf: false };
 }

@@ -140,6 +140,22 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
         raid.After(seconds, () => raid.All.Worlds.Frozen.Remove(world));
     });
 
+    /// <summary>
+    /// The server runs on the victim's computer, and sleeps with it. Whoever leads the room, nobody can fight then: the clock must stand.
+    /// </summary>
+    public static Fault FreezeWithServer(double seconds) => Freeze(seconds).And(new("the server too", (raid, victim) =>
+    {
+        const double Awake = 3;
+        foreach (var one in raid.Party) Allow(one, Member.LinkErrors).IsVictim = true;
+        var (network, before) = (raid.All.Server.Rooms.Memory, victim.Game.Ask(Time));
+        network.IsAsleep = true;
+        raid.After(seconds, () => network.IsAsleep = false);
+        raid.After(seconds + Awake, () => Assert.True(
+            !victim.IsFighting || victim.Game.Ask(Time) - before < Awake + Aftermath.ClockTolerance, "The clock has run on in its sleep."));
+
+        static int Time() => BattleTimeManager.Validation() ? BattleTimeManager.Instance.ElapsedTime : 0;
+    }));
+
     public static Fault Fall(Partner.FallChoice then = Partner.FallChoice.Wait) => new($"fall and {then}", (_, victim) =>
     {
         victim.WhenFallen = then;

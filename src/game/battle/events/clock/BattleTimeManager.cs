@@ -20,6 +20,9 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     private int debugElapsedTimeOffset;
     private bool isSoloBattle;
 
+    /// <summary>When this client last stood still as a guest, who may not book that.</summary>
+    private (double From, double To) standstill = (0, double.NegativeInfinity);
+
     /// <summary>The host has ended a stop that this client has yet to begin. Who is away never will.</summary>
     private bool isHostAhead;
 
@@ -72,7 +75,9 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     {
         var (before, now) = (lastFrame, Clock.SinceStart);
         lastFrame = now;
-        if (IsValid && !IsStoppingTime && now - before > STANDSTILL_TIME) Book((int)(now - before));
+        if (!IsValid || IsStoppingTime || now - before <= STANDSTILL_TIME) return;
+        if (IsMaster || IsOffline) Book((int)(now - before));
+        else standstill = (before, now);
     }
 
     /// <summary>The room has the time. Who is out of it keeps what was last read.</summary>
@@ -180,13 +185,17 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         isPausing = isHolding = pause;
     }
 
-    /// <summary>The old host has left in a pause, and what it had measured went with it: the time since the last that was shown.</summary>
+    /// <summary>
+    /// The old host has left in a pause, and what it had measured went with it: the time since the last that was shown.
+    /// Or this guest's computer has slept together with the server on it, which has cost the old host its room: nobody has fought since.
+    /// </summary>
     public void OnMasterClientSwitched(RealtimePlayer newMaster)
     {
         if (!newMaster.IsLocal) return;
         // A clock that is held no more knows of the next mission, and nobody is left to say that the pause is over.
         isPausing &= isHolding;
         if (isHolding && !IsAway) StandSince(ElapsedTime);
+        else if (Clock.SinceStart - standstill.To < RoomLimits.Usual.SilenceSeconds) Book((int)(Clock.SinceStart - standstill.From));
     }
 
     /// <summary>
