@@ -33,12 +33,12 @@ public sealed class ProgressTests(ITestOutputHelper output) : IDisposable
         var stages = MasterData.GetBigBattleStageDataList(Area).OrderBy(stage => stage.sort_order).ToList();
         // A raid that is open from the start has nobody wait for it.
         stages.RemoveAll(stage => stage != stages[0] && stage.open_condition_id == 0);
-        foreach (var (stage, next) in stages.Zip(stages.Skip(1)))
+        foreach (var (stage, next, latest) in stages.Zip(stages.Skip(1), [2, 6, 12]))
         {
             var before = wins;
-            while (!RaidStages.IsOpen(next, player.Status.rank) && wins - before <= 5) Fight(stage.big_battle_stage_id);
-            output.WriteLine($"{next.name} opens after {wins - before} more wins, at level {Hero.level} of {next.recommended_unit_level}");
-            Assert.InRange(wins - before, 3, 5);
+            while (!RaidStages.IsOpen(next, player.Status.rank) && wins <= latest) Fight(stage.big_battle_stage_id);
+            output.WriteLine($"{next.name} opens after {wins} wins, at level {Hero.level} of {next.recommended_unit_level}");
+            Assert.InRange(wins, before + 2, latest);
             // Enough for the stage, but not so much that it is no challenge.
             Assert.InRange(Hero.level, next.recommended_unit_level - 2, next.recommended_unit_level + 10);
         }
