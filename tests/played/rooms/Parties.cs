@@ -1,61 +1,105 @@
-using System;
 using System.Collections.Concurrent;
+using System.Collections.Generic;
 using System.Linq;
+using System;
 using ONYR.Battle.Events;
+using ONYR.Battle.Stage;
 using ONYR.Data.Code;
 using ONYR.Data.Const;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;
+using ONYR.Engine;
 using ONYR.Server.Raids;
 using ONYR.Tools;
+using ONYR.UI.Scenes.BigBattle;
+using static ONYR.Data.Code.WeaponType;
 using static ONYR.Tests.Raids.RaidGame;
 using static ONYR.UI.Scenes.BigBattle.BigBattleManager;
 
 namespace ONYR.Tests.Rooms;
 
 /// <summary>
-/// "./test parties N [FIRST]": how four scripted players at the recommended level fare together in each raid, from N fights.
-/// It fails when a party loses.
+/// "./test parties N [FIRST]": how one to four scripted players at the recommended level fare in each raid, from N fights.
+/// It fails when a party loses, or when friends need longer than the quickest of them alone, or get a lower grade.
 /// </summary>
 public static class Parties
 {
-    private const int Size = 4;
+    private static readonly Party[] parties =
+    [
+        new(SWORD, LANCE, BOW, SWORD), new(SWORD, LANCE, BOW), new(SWORD, LANCE), new(LANCE, SWORD) { IsLeft = true },
+        new(SWORD), new(LANCE), new(BOW),
+    ];
 
-    private sealed record Fight(int Stage, bool IsWon, int Seconds, int Falls, GradeRankType Grade);
+    private sealed record Party(params WeaponType[] Weapons)
+    {
+        /// <summary>The first is left alone as soon as the fight has begun.</summary>
+        public bool IsLeft { get; init; }
+
+        public override string ToString() => string.Join(' ', Weapons) + (IsLeft ? " leaves" : "");
+    }
+
+    private sealed record Fight(int Stage, Party Party, bool IsWon, int Seconds, int Falls, double Health, GradeRankType Grade);
+
+    /// <summary>The means of the fights that were won. The best grade is 1.</summary>
+    private sealed record Score(int Lost, double Seconds, double Grade);
 
     public static int Survey(int count, int first)
     {
         var all = from stage in new[] { LastNight, Gatekeeper, Procession, BurningStreet }
+                  from party in parties
                   from seed in Enumerable.Range(first, count)
-                  select (stage, seed);
+                  select (stage, party, seed);
         var fights = new ConcurrentBag<Fight>();
-        LongRuns.SideBySide(all, one => fights.Add(Play(one.stage, one.seed)));
+        LongRuns.SideBySide(all, one => fights.Add(Play(one.stage, one.party, one.seed)));
 
-        Console.WriteLine("raid      won seconds falls grades");
+        Console.WriteLine("raid     party                 won seconds falls health left, grades");
+        var helps = true;
         foreach (var raid in fights.GroupBy(fight => fight.Stage).OrderBy(raid => raid.Key))
         {
-            var grades = raid.Where(fight => fight.IsWon).CountBy(fight => fight.Grade).OrderBy(same => same.Key)
-                .Select(same => $"{same.Value} {same.Key}");
-            Console.WriteLine($"{raid.Key} {raid.Count(fight => fight.IsWon),2}/{count,-2} {raid.Average(fight => fight.Seconds),5:0} "
-                + $"{raid.Average(fight => fight.Falls),5:0.0} {string.Join(", ", grades)}");
+            var alone = new Dictionary<WeaponType, Score>();
+            foreach (var party in parties.Reverse())
+            {
+                var score = Tell(raid.Key, party, [.. raid.Where(fight => fight.Party == party)]);
+                if (party.Weapons is [var own]) alone[own] = score;
+                else if (party.IsLeft) helps &= score.Lost <= alone[party.Weapons[0]].Lost;
+                else helps &= score.Lost == 0 && score.Seconds <= party.Weapons.Min(one => alone[one].Seconds)
+                    && score.Grade <= party.Weapons.Min(one => alone[one].Grade);
+            }
         }
-        return fights.All(fight => fight.IsWon) ? 0 : 1;
+        Console.WriteLine(helps ? "Friends help." : "Somebody is better off alone, or a party has lost.");
+        return helps ? 0 : 1;
     }
 
-    private static Fight Play(int stage, int seed)
+    /// <summary>Prints a line of the table.</summary>
+    private static Score Tell(int stage, Party party, Fight[] fights)
     {
-        using var all = new Gathering(Size, seed, frameRate: 15);
+        var won = fights.Where(fight => fight.IsWon).ToList();
+        var score = new Score(fights.Length - won.Count, Mean(fight => fight.Seconds), Mean(fight => (int)fight.Grade));
+        var grades = won.CountBy(fight => fight.Grade).OrderBy(same => same.Key).Select(same => $"{same.Value} {same.Key}");
+        Console.WriteLine($"{stage} {party,-21} {won.Count,2}/{fights.Length,-2} {score.Seconds,5:0} "
+            + $"{fights.Average(fight => fight.Falls),5:0.0} {fights.Average(fight => fight.Health),5:0%} {string.Join(", ", grades)}");
+        return score;
+
+        double Mean(Func<Fight, double> figure) => won.Select(figure).DefaultIfEmpty(double.PositiveInfinity).Average();
+    }
+
+    private static Fight Play(int stage, Party who, int seed)
+    {
+        using var all = new Gathering(who.Weapons.Length, seed, frameRate: 15);
         Member[] party = [.. all.All];
         foreach (var member in party) member.World.With(() => OpenAllStages(all.Server));
-        all.Meet(Size, stage);
-        foreach (var member in party) member.World.With(() => member.World.Run(RaidRehearsal.Prepare(stage, OwnWeapon, level: 0)));
+        all.Meet(party.Length, stage);
+        foreach (var (member, weapon) in party.Zip(who.Weapons))
+            member.World.With(() => member.World.Run(RaidRehearsal.Prepare(stage, weapon, level: 0)));
         all.SetOut(party);
+        if (who.IsLeft) party[^1].World.With(() => BigBattleContinueManager.Instance.StartRoutine(
+            BigBattleContinueManager.Instance.ConnectStageRetireApiRoutine()));
         all.Fight(party);
 
-        var (falls, down) = (0, new bool[Size]);
+        var (falls, down) = (0, new bool[party.Length]);
         all.Until(() =>
         {
-            for (var i = 0; i < Size; i++)
+            for (var i = 0; i < party.Length; i++)
             {
                 var isDown = party[i].Ask(() => RaidRehearsal.IsFighting && Own.IsDead);
                 if (isDown && !down[i]) falls++;
@@ -65,24 +109,18 @@ public static class Parties
         }, "the end of the fight", seconds: 900);
 
         var (isWon, seconds) = (party.Any(member => member.Status == BigBattleStatus.WIN), party.Max(member => member.Ask(Seconds)));
-        if (!isWon) return new(stage, false, seconds, falls, default);
+        var health = party.Average(member => member.Ask(Health)) ?? 0;
+        if (!isWon) return new(stage, who, false, seconds, falls, health, default);
         all.Until(() => party.Any(member => GradeOf(member) != 0), "the grade", seconds: 30);
         var best = party.Select(GradeOf).Where(grade => grade != 0).Min();
-        return new(stage, true, seconds, falls, (GradeRankType)best);
+        return new(stage, who, true, seconds, falls, health, (GradeRankType)best);
 
         int GradeOf(Member member) => all.Server.With(store => StageProgress.Of(store, member.UserId, stage)).BestGrade;
     }
 
-    /// <summary>Of the deck with which the member has come.</summary>
-    private static WeaponType OwnWeapon
-    {
-        get
-        {
-            var own = UserData.Player;
-            var deck = own.DeckDataList!.Find(each => each.deck_number == UserData.CurrentDeckNumber)!;
-            return (WeaponType)MasterData.Unit[own.GetUnitData(deck.main_user_unit_id)!.unit_id].weapon_type_id;
-        }
-    }
-
     private static int Seconds() => BattleTimeManager.Validation() ? BattleTimeManager.Instance.ElapsedTime : 0;
+
+    /// <summary>None for who has left.</summary>
+    private static double? Health() =>
+        StageManager.Validation() && Stage.UserPlayerChara.Exists() ? (double)Own.Parameter.Hp / Own.Parameter.MaxHp : null;
 }

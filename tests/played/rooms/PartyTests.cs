@@ -127,10 +127,13 @@ public sealed class PartyTests
             {
                 if (isTruce && RaidRehearsal.IsFighting) Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: false);
             }));
+        Assert.Equal(100, host.Ask(Blow));
         quitter.Restart();
         quitter.Do("tap text 撤退する", "until text 撤退の確認", "wait 0.5", "key escape", "until text 中断した合戦",
             "tap text 撤退する", "until text 撤退の確認", "tap text 撤退する");
         quitter.UntilHome();
+        // Those who are left strike the harder.
+        Assert.InRange(host.Ask(Blow), 110, 150);
 
         guest.World.With(() => Own.DamageAction(new() { value = Own.Parameter.Hp / 3 }, 0, null));
         var hurt = guest.Ask(() => Own.Parameter.Hp);
@@ -166,6 +169,8 @@ public sealed class PartyTests
         all.Until(() => ExperienceOf(all, guest.UserId) > 0, "the guest's win", seconds: 10);
         all.Server.Connection = Server.Connection.Good;
         AssertWon(all, number, host, heir, guest);
+
+        static int Blow() => ((BattleEnemyController)Stage.LivingEnemyList[0]).EnemyParameter.Suffer(100);
 
         int PartyHp() => host.Ask(() => Stage.ExistPlayerList.Sum(player => player.Parameter.Hp));
     }

@@ -61,6 +61,7 @@ public sealed partial class BattleEnemyController
         var (attacker, hit) = (hitSender.CharaController!, hitSender.attackParameter);
         var isRigid = CheckRigidDamage(hitSender);
         var damage = BattleParameterCalculate.GetDamage(hitSender, attacker, this, isGuard: false);
+        damage.value = EnemyParameter.Suffer(damage.value);
         var gain = BattleParameterCalculate.GetMysteryUpPointWithDamage(hitSender, attacker, this);
         if (!isRigid) DamageAction(damage, gain, attacker);
         if (IsDead || IsDown || IsRigidFromDamage) return;

@@ -8,12 +8,18 @@ public sealed partial class BattleEnemyParameter : BattleObjectParameter
     private readonly Dictionary<BattleCharacterController, int> hateDict = [];
     private readonly List<BattleEnemyController> transformationControllerList = [];
 
+    private EnemyClass enemyClass;
+
     [Authored] public float MoveSpeedAnger { get; private set; } = 10;
     [Authored] public List<TransformationData> TransformationDataList { get; set; } = [];
 
     /// <summary>How much stagger it still takes, while it is unguarded, before it gets dizzy.</summary>
     public int DizzyDurableValue { get; set; }
     public int AngerPoint { get; set => field = Math.Clamp(value, 0, LevelDefine.ANGER_POINT_MAX); }
+
+    /// <summary>Less while the party has empty seats.</summary>
+    public override int Offense { get => (int)(base.Offense * FactorsInParty.Offense); set => base.Offense = value; }
+
     public int EnemyId { get; set; }
     public int EnemyStatusId { get => ObjectID; set => ObjectID = value; }
 
@@ -42,18 +48,35 @@ public sealed partial class BattleEnemyParameter : BattleObjectParameter
     /// <summary>Makes it weaker for somebody who is alone in a room, by the stage's percentages.</summary>
     public void SetBattleEnemyCorrection(EnemyClass enemyClass)
     {
-        if (!RoomPropertiesData.GetIsSoloBattle() || !StageManager.Validation()) return;
-        if (MasterData.BigBattleStage.GetSpecifiedMaster(StageManager.Instance.stageInformation.stageData.id) is not { } stage) return;
-        var (hpPercent, offensePercent) = enemyClass == EnemyClass.BOSS
-            ? (stage.solo_boss_enemy_hit_point_correction_factor, stage.solo_boss_enemy_offense_correction_factor)
-            : (stage.solo_enemy_hit_point_correction_factor, stage.solo_enemy_offense_correction_factor);
-        var (hpFactor, offenseFactor) = (hpPercent * CORRECTION_VALUE, offensePercent * CORRECTION_VALUE);
+        this.enemyClass = enemyClass;
+        if (!RoomPropertiesData.GetIsSoloBattle() || FactorsAlone is not var (hpFactor, offenseFactor)) return;
         var (hp, offense) = ((int)(MaxHp * hpFactor), (int)(Offense * offenseFactor));
         Debug.Log($"ソロ用敵パラメータ補正:{enemyClass}\nMaxHp:{MaxHp} 補正値:{hpFactor} 補正後:{hp}\n"
             + $"Offense:{Offense} 補正値:{offenseFactor} 補正後:{offense}\n");
         Hp = MaxHp = Math.Max(1, hp);
         Offense = Math.Max(1, offense);
     }
+
+    /// <summary>
+    /// What a blow takes from it: the fewer fight, the more. Its hit points stay the same, so that all members agree on them whoever
+    /// comes or leaves.
+    /// </summary>
+    public int Suffer(int damage) => (int)(damage / FactorsInParty.Hp);
+
+    private (float Hp, float Offense)? FactorsAlone =>
+        !StageManager.Validation() || MasterData.BigBattleStage.GetSpecifiedMaster(StageManager.Instance.stageInformation.stageData.id)
+            is not { } stage ? null
+        : enemyClass == EnemyClass.BOSS
+            ? (stage.solo_boss_enemy_hit_point_correction_factor * CORRECTION_VALUE,
+                stage.solo_boss_enemy_offense_correction_factor * CORRECTION_VALUE)
+            : (stage.solo_enemy_hit_point_correction_factor * CORRECTION_VALUE,
+                stage.solo_enemy_offense_correction_factor * CORRECTION_VALUE);
+
+    /// <summary>From 1 for a full party evenly down to those for somebody alone.</summary>
+    private (float Hp, float Offense) FactorsInParty =>
+        RaidRoom.Vacancy is > 0 and var vacancy && FactorsAlone is var (hp, offense)
+            ? (float.Lerp(1, hp, vacancy), float.Lerp(1, offense, vacancy))
+            : (1, 1);
 
     // Hate
 

@@ -16,6 +16,13 @@ public static partial class RaidRoom
 
     public static bool IsDecided => Status is BigBattleManager.BigBattleStatus.WIN or BigBattleManager.BigBattleStatus.LOSE;
 
+    /// <summary>
+    /// Of the seats beside the own one, the share that is empty. None is for who has set out alone: that raid's enemies are weaker anyway.
+    /// </summary>
+    public static float Vacancy => RealtimeNetwork.Room is { MaxPlayers: > 1 } room && !RoomPropertiesData.GetIsSoloBattle()
+        ? (room.MaxPlayers - RealtimeNetwork.PlayerList.Count) / (room.MaxPlayers - 1f)
+        : 0;
+
     public static bool HasUser(int userId) => RealtimeNetwork.PlayerList.Any(member => member.UserId == userId);
 
     public static void Close()
