@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using System.Numerics;
 using ONYR.Engine;
 using ONYR.Testing;
@@ -71,6 +72,31 @@ public sealed class SkeletonTests
         Near(new(10, 20), figure.Pose![figure.Data.FindBone("hand")].Translation);
         Assert.Equal(1, ended);
         Assert.Throws<ArgumentException>(() => figure.Play("missing"));
+    }
+
+    [Fact]
+    public void WhatMustBeSeenShowsThroughTheFigureThatCoversIt_ButNotThroughOneBeforeThat()
+    {
+        using var world = new HeadlessWorld();
+        world.Make<Camera>();
+        var ground = world.Make<MeshRenderer>();
+        (ground.Shape, ground.Material, ground.ShowsThrough) = (MeshShape.Quad, new Texture(new(8, 8), "ground").PlainMaterial, true);
+        ground.Transform.Position = new(0, 0, 300);
+        var (covering, nearer) = (world.Make<SkeletonFigure>(), world.Make<SkeletonFigure>());
+        (covering.Data, nearer.Data) = (Read(), Read());
+        (covering.Transform.Position, nearer.Transform.Position) = (new(0, 0, 200), new(0, 0, 100));
+        covering.SceneObject.AddComponent<LetsThrough>();
+
+        Assert.Equal(["plain", "figure", "beneath", "covering", "through", "figure"], Shaders());
+        ground.SceneObject.SetActive(false);
+        Assert.Equal(["figure", "figure"], Shaders());
+
+        string[] Shaders()
+        {
+            var list = World.State<DrawList>();
+            list.Build();
+            return [.. list.Calls.ToArray().Select(call => call.Material!.Shader)];
+        }
     }
 
     [Fact]

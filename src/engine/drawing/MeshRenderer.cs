@@ -22,6 +22,9 @@ public class MeshRenderer : Renderer
 
     [Authored] public MeshShape Shape { get; set; }
 
+    /// <summary>It can be seen through each figure that has a <see cref="LetsThrough"/>.</summary>
+    [Authored] public bool ShowsThrough { get; set; }
+
     protected internal override void Prepare(Camera camera)
     {
         if (drawn == Shape) return;

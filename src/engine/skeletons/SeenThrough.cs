@@ -18,7 +18,11 @@ public sealed class SeenThrough : Renderer
 
     protected internal override void OnDisabled() => figure.IsSought = false;
 
-    protected internal override void Prepare(Camera camera) => figure.DrawThrough(Geometry, Colour);
+    protected internal override void Prepare(Camera camera)
+    {
+        Geometry.Clear();
+        figure.DrawAs(Shader.Through, Geometry, Colour);
+    }
 
     /// <summary>Where the figure is: only there is it found out what covers it.</summary>
     internal override Rect? ClipOnScreen(Camera camera)

@@ -183,15 +183,15 @@ public sealed class SkeletonFigure : Renderer
             pose.Apply(track.Binding, track.Position);
         }
         pose.PlaceBones();
-        if (IsHidden) Geometry.Clear();
-        else pose.Draw(Geometry, Tint.WithAlpha(Tint.A * drawnAlpha), IsSought ? Shader.Sought : null);
+        Geometry.Clear();
+        if (!IsHidden) pose.Draw(Geometry, Tint.WithAlpha(Tint.A * drawnAlpha), IsSought ? Shader.Sought : null);
     }
 
-    internal void DrawThrough(Geometry geometry, Colour colour)
+    /// <summary>Adds the figure as it is now, drawn in another way and with its front parts first.</summary>
+    internal void DrawAs(string shader, Geometry geometry, Colour colour)
     {
         Settle();
-        if (IsHidden || pose is null) geometry.Clear();
-        else pose.Draw(geometry, colour.WithAlpha(colour.A * Tint.A), Shader.Through, isFrontFirst: true);
+        if (!IsHidden) pose?.Draw(geometry, colour.WithAlpha(colour.A * Tint.A), shader, isFrontFirst: true);
     }
 
     protected internal override void Prepare(Camera camera)

@@ -152,7 +152,6 @@ public sealed class SkeletonPose
     /// <param name="shader">Draws all parts in place of the one that their materials have.</param>
     internal void Draw(Geometry geometry, Colour tint, string? shader = null, bool isFrontFirst = false)
     {
-        geometry.Clear();
         for (var i = 0; i < order.Length; i++)
         {
             var index = order[isFrontFirst ? order.Length - 1 - i : i];

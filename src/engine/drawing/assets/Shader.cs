@@ -32,10 +32,13 @@ public sealed class Shader : Asset
     /// </summary>
     public const string Sought = "sought";
 
-    /// <summary>What <see cref="Figure"/> becomes where it only matters what it covers.</summary>
+    /// <summary>Draws nothing, but marks where something lies that must not be lost.</summary>
+    internal const string Beneath = "beneath";
+
+    /// <summary>What <see cref="Figure"/> becomes where it only matters what it covers of that.</summary>
     internal const string Covering = "covering";
 
-    /// <summary>Draws only where a sought figure is covered, and each pixel once, so that the parts in front must come first.</summary>
+    /// <summary>Draws only where such a thing is covered, and each pixel once, so that the parts in front must come first.</summary>
     public const string Through = "through";
 
     /// <summary>Texture times colour in the light of the stage; seen from the front only, and hidden by solid things before it.</summary>
@@ -66,6 +69,7 @@ public sealed class Shader : Asset
             return vec4(full.rgb * shine, 0.0);
             """,
         [Figure] = Lit,
+        [Beneath] = "return tint;",
         // What is wholly transparent covers nothing.
         [Covering] = "if (texel.a == 0.0) discard; return texel;",
         [Ground] = "return texel * lit;",

@@ -150,6 +150,16 @@ public sealed class Geometry
             new(new(new Vector2(place.X, place.Y) + at * place.Size, 0), new Vector2(uv.X, uv.Y) + at * uv.Size, colour);
     }
 
+    /// <summary>Adds the triangles of another geometry, moved by the matrix, in the material that is used here.</summary>
+    public void AddShape(Geometry other, in Matrix4x4 place, uint colour)
+    {
+        KeepIndices();
+        other.CopyIndices(NewIndices(other.IndexCount), VertexCount);
+        var target = NewVertices(other.VertexCount);
+        Place(other.Vertices, target, place);
+        foreach (ref var vertex in target) vertex.Colour = colour;
+    }
+
     /// <summary>Adds all of another geometry, moved by the matrix and made more transparent.</summary>
     public void Append(Geometry other, in Matrix4x4 place, float alpha = 1)
     {

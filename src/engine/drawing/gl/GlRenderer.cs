@@ -251,15 +251,16 @@ internal sealed unsafe class GlRenderer
     private void Draw(ReadOnlySpan<DrawCall> calls, ScreenPlace area)
     {
         (program, fades) = (null, GlProgram.NoFades);
-        var (clip, fade, isThrough) = (default(Rect?), Vector2.Zero, false);
+        var (clip, fade, mark) = (default(Rect?), Vector2.Zero, default(string));
         gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
         for (var i = 0; i < calls.Length; i++)
         {
             ref readonly var call = ref calls[i];
-            if (isThrough != (isThrough = IsThrough(call)))
+            if (mark != MarkOf(call))
             {
-                if (isThrough) MarkCovered(calls, i, area);
-                else gl.Disable(EnableCap.StencilTest);
+                // Whatever has not marked itself what covers it.
+                if (mark is null && IsThrough(call)) MarkCovered(calls, i, area);
+                Mark(mark = MarkOf(call));
                 clip = Rect.Unit;
             }
             if (call.Clip != clip || !Maths.Same(call.Fade, fade))
@@ -271,7 +272,7 @@ internal sealed unsafe class GlRenderer
             }
             Draw(call, ShaderOf(call.Material), area);
         }
-        gl.Disable(EnableCap.StencilTest);
+        Mark(null);
     }
 
     private void Draw(in DrawCall call, string shader, ScreenPlace area)
@@ -291,6 +292,23 @@ internal sealed unsafe class GlRenderer
 
     private static bool IsThrough(in DrawCall call) => call.Material?.Shader == Shader.Through;
 
+    private static string? MarkOf(in DrawCall call) =>
+        call.Material?.Shader is Shader.Beneath or Shader.Covering or Shader.Through ? call.Material.Shader : null;
+
+    /// <summary>
+    /// What is drawn next works with the marks of its shader: 2 where something lies that must not be lost, 3 where that is covered. What
+    /// shows it there takes the mark away.
+    /// </summary>
+    private void Mark(string? shader)
+    {
+        Switch(EnableCap.StencilTest, shader is not null);
+        var shows = shader is null or Shader.Through;
+        gl.ColorMask(shows, shows, shows, shows);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, shows ? StencilOp.Zero : StencilOp.Replace);
+        if (shader == Shader.Beneath) gl.StencilFunc(StencilFunction.Always, 2, 3);
+        else gl.StencilFunc(StencilFunction.Equal, 3, shows ? 3u : 2);
+    }
+
     /// <summary>
     /// Marks where figures cover a sought one, which the calls from an index on then show there, each pixel once. To mark while the figures
     /// themselves are drawn would cost much without a card, as they are many times as large.
@@ -302,22 +320,15 @@ internal sealed unsafe class GlRenderer
             if (calls[i].Clip is { } other) place = place?.Around(other);
         var (x, y, width, height) = place is { } region ? screen.Part(region).Shared(area) : area;
         gl.Scissor(x, y, (uint)width, (uint)height);
-        gl.ColorMask(false, false, false, false);
-        gl.Enable(EnableCap.StencilTest);
-        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
         var hasSought = false;
         foreach (ref readonly var call in calls[..through])
         {
             var isSought = call.Material?.Shader == Shader.Sought;
             hasSought |= isSought;
             if (!hasSought || !isSought && call.Material?.Shader != Shader.Figure) continue;
-            // The sought figure clears the marks on its pixels, so that nothing else needs to.
-            gl.StencilFunc(StencilFunction.Always, isSought ? 0 : 1, 1);
+            Mark(isSought ? Shader.Beneath : Shader.Covering);
             Draw(call, isSought ? Shader.Sought : Shader.Covering, area);
         }
-        gl.ColorMask(true, true, true, true);
-        gl.StencilFunc(StencilFunction.Equal, 1, 1);
-        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Zero);
     }
 
     // Without perspective the world's origin lies between two pixels, so that text that keeps to the pixels' grid is sharp.

@@ -71,6 +71,8 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
         if (!shakeController.Exists()) shakeController = AddComponent<ObjectShakeController>();
         shakeController.Init(skeletalController.SkeletonAnimation.Transform, ObjectShakeSetting.DEFAULT_SETTING);
         transformationEnemyID = NoForm;
+        // Large ones would hide their own warnings from who stands behind them.
+        if (EnemyParameter.UnitPushFlag) skeletalController.SkeletonAnimation.SceneObject.AddComponent<LetsThrough>();
     }
 
     public void SetupColliderToMovableObjectController()
