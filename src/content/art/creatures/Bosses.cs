@@ -1,4 +1,5 @@
 using ONYR.Content.Art.Figures;
+using ONYR.Content.Art.Props;
 using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Creatures;
@@ -10,6 +11,12 @@ public static class Bosses
     private static readonly Tone Wood = Palette.Two("#8A5A34", "#4A2C18");
     private static readonly Tone Skin = Palette.Two("#E0A882", "#B87A56");
     private static readonly SkiaSharp.SKColor Muscles = SkiaSharp.SKColor.Parse("#8A4E34");
+
+    private static readonly Tone Curtain = Palette.Two("#7A2A3A", "#3A1420");
+
+    private const string Robe = "M-30 -420Q-210 -360 -250 -60Q-256 -10 -236 0Q-214 -26 -190 0Q-164 -26 -140 0H140Q164 -26 190 0"
+        + "Q214 -26 236 0Q256 -20 246 -70Q210 -360 40 -420Z";
+    private const string Hem = "M-240 -26Q-214 -46 -190 -22Q-164 -46 -140 -22M240 -26Q214 -46 190 -22Q164 -46 140 -22";
 
     /// <summary>The keeper who became his gate: its doors are his shoulders.</summary>
     public static Creature GateKeeper(Tone main) => new("gatekeeper", 600, (10, -470, 140),
@@ -93,19 +100,48 @@ public static class Bosses
     [
         new("curtain", "body", new(0, -300), i =>
         {
-            i.Shape(
-                "M-30 -420Q-210 -360 -250 -60Q-256 -10 -236 0Q-214 -26 -190 0Q-164 -26 -140 0H140Q164 -26 190 0Q214 -26 236 0"
-                    + "Q256 -20 246 -70Q210 -360 40 -420Z",
-                Palette.Two("#7A2A3A", "#3A1420"), "M120 -420V20H270V-420Z");
+            i.Shape(Robe, Curtain, "M120 -420V20H270V-420Z");
             i.Stroke("M-90 -350Q-190 -220 -200 -10M-60 -330Q-140 -200 -150 -10M100 -350Q190 -220 200 -10M70 -330Q140 -200 150 -10",
                 Palette.Night, 10);
-            i.Line("M-240 -26Q-214 -46 -190 -22Q-164 -46 -140 -22M240 -26Q214 -46 190 -22Q164 -46 140 -22", Palette.Gold.Top, 7);
+            i.Line(Hem, Palette.Gold.Top, 7);
+        }, i =>
+        {
+            i.Shape(Robe, Curtain, "M120 -420V20H270V-420Z", inside: () =>
+            {
+                // The stripes of a stage's curtain, which fall from the shoulders.
+                i.Flat("M-62 -420Q-150 -200 -176 10H-92Q-84 -200 -28 -420ZM72 -420Q160 -200 186 10H102Q94 -200 38 -420Z", main.Dark(.12f));
+                i.Line("M-62 -420Q-150 -200 -176 10M-28 -420Q-84 -200 -92 10M38 -420Q94 -200 102 10M72 -420Q160 -200 186 10",
+                    Palette.Gold.Bottom, 4);
+                i.Flat("M-260 -92Q0 -54 260 -92V-70Q0 -32 -260 -70Z", Palette.Gold);
+            });
+            i.Stroke("M-110 -330Q-206 -200 -222 -16M120 -330Q212 -200 224 -16M-40 -150Q-52 -70 -48 -6M50 -150Q62 -70 58 -6",
+                Palette.Night, 9);
+            i.Line(Hem, Palette.Gold.Top, 7);
+            i.Shape(Circle(5, -112, 66), Palette.Lacquer, "M20 -200V-40H90V-200Z", shadeStrength: .5f);
+            i.Crest(5, -112, 50, Palette.Gold.Top);
         }),
         new("hair", "head", new(6, -460), i =>
             i.Shape(
                 "M-76 -470C-120 -330 -110 -240 -140 -150Q-100 -170 -80 -140Q-40 -170 6 -140Q50 -170 90 -140Q110 -170 148 -150"
                     + "C122 -240 130 -330 90 -470Z",
-                Sumi, "M30 -480V-130H150V-480Z")),
+                Sumi, "M30 -480V-130H150V-480Z"), i =>
+        {
+            i.Shape(
+                "M-74 -450Q-84 -548 6 -551Q96 -548 86 -450C84 -400 80 -360 62 -336C96 -290 98 -240 74 -196Q64 -216 52 -214Q36 -190 6 -176"
+                    + "Q-24 -190 -40 -214Q-52 -216 -62 -196C-86 -240 -84 -290 -50 -336C-68 -360 -72 -400 -74 -450Z",
+                Sumi, "M46 -560Q24 -330 50 -170H110V-560Z",
+                light: "M-52 -452Q-56 -516 -16 -532Q-36 -500 -34 -440Q-32 -400 -20 -372L-34 -366Q-50 -400 -52 -452Z");
+            i.Stroke("M-16 -540Q-44 -430 -14 -350M6 -546V-350M30 -540Q56 -430 26 -350M-24 -322Q-58 -270 -40 -222M-2 -322Q-16 -250 0 -192"
+                + "M20 -322Q34 -250 26 -200M36 -322Q70 -270 54 -222", Palette.SoftInk, 4, .4f, .4f);
+            // Folded paper and a cord hold it.
+            i.Shape("M-44 -344L-104 -372L-92 -340L-108 -306L-44 -318ZM56 -344L116 -372L104 -340L120 -306L56 -318Z", Palette.Paper,
+                "M-108 -330L6 -334L120 -330V-300H-108Z");
+            i.Shape("M-48 -352Q6 -338 60 -352L56 -310Q6 -298 -44 -310Z", Palette.Paper, "M20 -360V-290H70V-360Z");
+            i.Line("M-46 -332Q6 -318 58 -332M2 -326Q-20 -280 -16 -240M10 -326Q32 -280 30 -244", Palette.Lacquer.Top, 7);
+            i.Shape(Circle(6, -325, 11), Palette.Lacquer);
+            i.Shape("M-34 -456Q6 -484 48 -456L42 -430Q6 -446 -28 -430Z", Palette.Gold,
+                light: "M-34 -456Q6 -484 48 -456L46 -448Q6 -474 -32 -448Z");
+        }),
         new("far_sleeve", "body", new(50, -330), i =>
         {
             i.Shape("M36 -352Q130 -370 190 -410L214 -384Q220 -260 180 -190Q140 -200 130 -240Q120 -290 48 -300Z", main,
