@@ -14,7 +14,9 @@ public sealed partial class SkeletalCharacterGenerator : SingletonComponentBase<
 
     /// <summary>The tint of everything that is built.</summary>
     [Authored] public Colour SkeletonColor { get; set; } = SkeletonFigure.Neutral;
-    [Authored] public Colour EnemyAttackColor { get; set; } = new(0.66f, 0.32f, 0.32f);
+
+    /// <summary>Lighter than neutral, too, for eyes that don't tell red from green.</summary>
+    [Authored] public Colour EnemyAttackColor { get; set; } = new(1, 0.7f, 0.64f);
 
     // Players
 
