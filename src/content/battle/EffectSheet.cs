@@ -9,6 +9,8 @@ internal sealed class EffectSheet(Node effect, Node shared, Names names, Content
     private static readonly Dictionary<string, int[]> ways =
         new() { ["ahead"] = [0, 0, 0], ["up"] = [-90, 0, 0], ["down"] = [90, 0, 0], ["back"] = [0, 180, 0] };
 
+    private bool IsOnBody => effect["on"]?.Text == "body";
+
     public Node Make(string objectName)
     {
         problems.Refuse(effect, "An effect", ["on", "turns", "stays", "lasts", "sound", "layers"]);
@@ -25,7 +27,7 @@ internal sealed class EffectSheet(Node effect, Node shared, Names names, Content
             ("components", effect.Map(
                 ("Animator", effect.Map(("controller", effect["lasts"].IsTrue() ? "Battle/EffectLoopStates" : once))),
                 ("BattleEffectController", effect.Map(
-                    ("centerPositionType", effect["on"]?.Text == "body" ? "CharaBody" : "CharaFoot"),
+                    ("centerPositionType", IsOnBody ? "CharaBody" : "CharaFoot"),
                     ("directionType", effect["turns"].IsTrue() ? "Direction360World" : null),
                     ("isTrack", !effect["stays"].IsTrue()),
                     ("soundNameList", effect["sound"].Each().Select(cue => names.Cue(cue, cue.Text ?? ""))),
@@ -40,7 +42,9 @@ internal sealed class EffectSheet(Node effect, Node shared, Names names, Content
             problems.Add(changes, name,
                 $"There is no such layer. There are {string.Join(", ", shared.Pairs().Select(layer => layer.Name))}.");
         problems.Refuse(changes, "A layer", ["at", "way", "count"], SheetNodes.IsFieldOf<ParticleSystem>);
-        return changes.Map(("atlas", "effects"), ("duration", 0.05f), ("rate", 0), ("speed", 0)).With(basis).With(changes);
+        // What happens to a body is hidden by whoever stands before it.
+        var among = changes.Map(("sortingOrder", IsOnBody ? 0 : null));
+        return changes.Map(("atlas", "effects"), ("duration", 0.05f), ("rate", 0), ("speed", 0)).With(basis).With(among).With(changes);
     }
 
     private Node Particles(string name, Node layer)
