@@ -18,6 +18,9 @@ public sealed class MissionIndicatorController : IndicatorController
     [Authored] private Sprite? DirectorIconUISprite { get; set; }
     [Authored] private Sprite? MissionUISprite { get; set; }
 
+    /// <summary>Fades the whole body.</summary>
+    [Authored] private ONYR.Engine.Widget Look { get; set; } = null!;
+
     /// <summary>Panels lie at 3000 plus their depth.</summary>
     [Authored] private int ParticleRenderQueue { get; set; } = 2500;
 
@@ -64,8 +67,26 @@ public sealed class MissionIndicatorController : IndicatorController
         var isNeeded = Target.ActiveInHierarchy && (isHere
             ? !See(Target).IsWithin(activateRange)
             : Vector3.Distance(Me.Transform.Position, Target.Transform.Position) >= ActivateDistance);
-        if (isNeeded) UpdateTransform();
-        else Root.SetActive(false);
+        if (!isNeeded)
+        {
+            Root.SetActive(false);
+            return;
+        }
+        UpdateTransform();
+        Look.Alpha = Maths.MoveTowards(Look.Alpha, HidesSomebody() ? 0.2f : 1, Clock.Delta * 4);
+    }
+
+    /// <summary>It lies on an enemy that can be seen, who matters more.</summary>
+    private bool HidesSomebody()
+    {
+        var place = uiCamera.WorldToViewport(Root.Transform.Position);
+        foreach (var enemy in StageManager.Instance.LivingEnemyList)
+        {
+            if (!enemy.IsActiveAndEnabled) continue;
+            var (feet, head) = (See(enemy.SceneObject).Viewport, ViewPoint.Of(mainCamera, enemy.HeadTransform.Position).Viewport);
+            if (MathF.Abs(place.X - feet.X) < 0.1f && place.Y > feet.Y - 0.04f && place.Y < head.Y + 0.04f) return true;
+        }
+        return false;
     }
 
     /// <summary>The nearest of the exits with the fewest fields between them and the target.</summary>
