@@ -69,7 +69,7 @@ public class Launch
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return Fail($"The game can't save in {folder}: {e.Message} Name another folder: --data DIR");
+            return Fail($"The game can't save in {folder}. Another folder would be --data DIR. {e.Message}");
         }
         using var ownFolder = locked;
         if (ownFolder is null)

@@ -62,8 +62,12 @@ public sealed class MadeFiles(string folder)
             return;
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var half = $"{file}.{Guid.NewGuid():N}.half";
-        File.WriteAllBytes(half, content);
-        File.Move(half, file, overwrite: true);
+        try
+        {
+            File.WriteAllBytes(half, content);
+            File.Move(half, file, overwrite: true);
+        }
+        finally { File.Delete(half); }
     }
 
     private byte[] ReadOrMake(string fingerprint, Func<byte[]> make)
