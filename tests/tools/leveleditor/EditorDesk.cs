@@ -41,8 +41,8 @@ internal sealed class EditorDesk : IDisposable, IAsking
 
     public void Change(string stage, string from, string to)
     {
-        Assert.Contains(from, File.ReadAllText(PathOf(stage)));
-        File.WriteAllText(PathOf(stage), File.ReadAllText(PathOf(stage)).Replace(from, to));
+        Assert.Contains(from, SourceText.Read(PathOf(stage)));
+        File.WriteAllText(PathOf(stage), SourceText.Read(PathOf(stage)).Replace(from, to));
     }
 
     public StageEditing Open(string stage) => Open(StageDocument.Open(stage, [])!);

@@ -34,7 +34,7 @@ public sealed class StageEditingTests : IDisposable
             Assert.True(RecordFields.Same(read.Stage, Editing.Document.Sheet.Stage), name);
             Assert.Empty(Editing.Messages);
             Assert.True(Editing.Save());
-            Assert.Equal(File.ReadAllText(Repository.Path($"content/stages/{name}.yaml")), File.ReadAllText(desk.PathOf(name)));
+            Assert.Equal(SourceText.Read(Repository.Path($"content/stages/{name}.yaml")), SourceText.Read(desk.PathOf(name)));
         }
     }
 
@@ -166,7 +166,7 @@ public sealed class StageEditingTests : IDisposable
         desk.Put("敵", "墨小鬼", fieldIndex: 2, x: 3);
         Editing.Save();
 
-        var (text, read) = (File.ReadAllText(desk.PathOf(Name)), new StageFile(Name).Read([])!);
+        var (text, read) = (SourceText.Read(desk.PathOf(Name)), new StageFile(Name).Read([])!);
         Assert.Equal([1, 0, 1], read.Stage.battleFieldDataList.Select(field => field.enemyDataList.Count));
         // Fields lie 80 apart.
         Assert.Equal(163, read.Stage.battleFieldDataList[2].enemyDataList[0].position.X);
@@ -231,7 +231,7 @@ public sealed class StageEditingTests : IDisposable
         desk.Open(Street);
         Assert.Contains(desk.Errors, error => error.About == desk.Model(about).SceneObject && (error.Place + error.Text).Contains(told));
         Editing.Save();
-        Assert.Contains(wrong, File.ReadAllText(desk.PathOf(Street)));
+        Assert.Contains(wrong, SourceText.Read(desk.PathOf(Street)));
     }
 
     [Fact]
@@ -256,6 +256,6 @@ public sealed class StageEditingTests : IDisposable
         Editing.RemoveAll();
         Directory.CreateDirectory(desk.PathOf(Street) + ".new");
         Assert.False(Editing.Save() || Editing.Document.IsSaved);
-        Assert.Equal(original, File.ReadAllText(desk.PathOf(Street)));
+        Assert.Equal(original, SourceText.Read(desk.PathOf(Street)));
     }
 }
