@@ -48,7 +48,7 @@ Bg gate for 1
 # At the gate: those who were worried.
 fudeno smile hop voice 39998000101「ほむらー！　無事じゃったか！」
 suzuri smile
-fudeno voice 39998000201「おお、そっちのおぬしも無事……/では、ないのう。線が、消えかけておる。」
+fudeno sad start voice 39998000201「おお、そっちのおぬしも無事……/では、ないのう。線が、消えかけておる。」
 suzuri sad「……（こくり）」
 homura voice 31075000501「筆乃。どうすれば止まる。」
 fudeno sad shake voice 39998000301「むう……。長いこと、/誰にも呼ばれておらんのじゃな。」
