@@ -20,7 +20,7 @@ public sealed class StageSheetTests
     public static TheoryData<string> Stages =>
         [.. Directory.GetFiles(Repository.Path("content/stages"), "*.yaml").Select(file => Path.GetFileNameWithoutExtension(file))];
 
-    private static string TextOf(string stage) => File.ReadAllText(Repository.Path($"content/stages/{stage}.yaml"));
+    private static string TextOf(string stage) => SourceText.Read(Repository.Path($"content/stages/{stage}.yaml"));
 
     private static StageSheet Read(string stage, string text, ContentProblems? told = null)
     {
