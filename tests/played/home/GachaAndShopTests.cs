@@ -88,7 +88,7 @@ public sealed class GachaAndShopTests : IDisposable
             return owned.Tickets(Ticket);
         });
         Play("tap text ガチャ", "tap text 閉じる", "tap text チケットで引く", "tap object More", "tap object Draw");
-        Play("until text 画面をタップ", "tap 0 0", "tap text スキップ", "until text ガチャの結果");
+        Play("until text 画面をクリック", "tap 0 0", "tap text スキップ", "until text ガチャの結果");
         Assert.Equal(before - 4, game.Server.With(store => new Possessions(store, id).Tickets(Ticket)));
     }
 
