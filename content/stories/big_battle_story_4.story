@@ -7,8 +7,8 @@ SetMessageActive true
 Bg gate for 0.8
 GrayOutBG true
 Particle ink_rain
-homura angry
 tetsumon『通さぬ！　門を開ければ、/あの方が帰らぬことになる！』
+TweenShowMessageWindow tetsumon MoveBy "time=0.3 x=-70"
 homura angry start『帰らぬ人のために、/来る子どもを締め出すのか！』
 Se se_swing_lance
 FadeOut white for 0.1

@@ -80,7 +80,8 @@ public static class Figure
         {
             var size = look.Weapon.Kind == WeaponKind.Lance ? build.Lance : .84f + look.Rarity * .04f;
             var pull = pose.Aims ? (rig.Grasp(Joint.FarHand) - rig.Grasp(Joint.NearHand)).Length / size - 60 : 0;
-            return Part("weapon", Joint.Weapon, new(size, size), (i, d) => Weapons.Draw(i, look.Weapon with { Pull = pull, Down = d.Down }));
+            return Part("weapon", Joint.Weapon, new(size, size), (i, d) =>
+                Weapons.Draw(i, look.Weapon with { Pull = pull, Down = d.Down }));
         }
     }
 

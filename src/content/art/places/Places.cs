@@ -286,9 +286,9 @@ public static class Places
         s.Ground(.84f, Palette.Two("#1A1F2E", "#111219"), .03f);
         var dark = Air("#12141E", .85f);
         s.Stand(Buildings.Pagoda, .2f, .86f, .62f, dark);
-        s.Stand(Buildings.Torii, .78f, .88f, .56f, dark);
+        s.Stand(Buildings.Torii, .84f, .88f, .52f, dark);
         s.Stand(Plants.Pine, .09f, .93f, .86f, dark);
-        s.Stand(Plants.Pine, .93f, .93f, .8f, dark);
+        s.Stand(Plants.Pine, 1, .93f, .7f, dark);
         s.Row(.97f, 130, .6f, dark, Plants.Pampas, Plants.Grass);
     }
 

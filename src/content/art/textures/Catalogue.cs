@@ -150,7 +150,7 @@ public sealed class Catalogue
         static void Check(string table, Dictionary<int, StageSet> sets, int picture, int gacha)
         {
             if (sets.GetValueOrDefault(picture)?.Draw != gacha)
-                throw new ArgumentException($"Picture {picture} of {table} leads to gacha {gacha}, which scenes.yaml doesn't name as its draw");
+                throw new ArgumentException($"{table}: picture {picture} leads to gacha {gacha}, which scenes.yaml doesn't name as its draw");
         }
     }
 

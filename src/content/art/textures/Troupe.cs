@@ -70,7 +70,7 @@ public sealed class Troupe
 
         if (set.Title.Length == 0) return;
         var room = width * (wide ? words : .9f);
-        var letters = MathF.Min(height * (wide ? .3f : .075f), room / set.Title.Length * .88f);
+        var letters = MathF.Min(height * (wide ? .3f : .075f), room / set.Title.Length * .96f);
         ink.Hand = new Roughness(letters * .012f, letters * .14f, 5);
         ink.Write(set.Title, width * (wide ? .03f : .05f) + room / 2, height * (wide ? .5f : .12f), letters, Palette.White, serif: true,
             edge: letters * .09f);

@@ -88,14 +88,16 @@ internal sealed unsafe class GlRenderer
         }
     }
 
-    /// <summary>Fills the window as far as the game's screen leaves it free, and cuts off what has no room. False without a picture.</summary>
+    /// <summary>
+    /// Fills the window as far as the game's screen leaves it free, and cuts off what has no room. False without a picture.
+    /// </summary>
     private bool DrawSurroundings(int width, int height)
     {
         surroundings ??= Surroundings?.Invoke()?.PlainMaterial;
         if (surroundings?.Texture is not { } picture) return false;
         var shape = (float)width / height * picture.Height / picture.Width;
-        var (wide, high) = (Math.Min(1, shape), Math.Min(1, 1 / shape));
-        surroundings.TexturePlace = new((1 - wide) / 2, (1 - high) / 2, wide, high);
+        var shown = new Vector2(Math.Min(1, shape), Math.Min(1, 1 / shape));
+        surroundings.TexturePlace = new((1 - shown.X) / 2, (1 - shown.Y) / 2, shown.X, shown.Y);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         toClip = Matrix4x4.Identity;
         (program, fades) = (null, GlProgram.NoFades);
@@ -103,10 +105,10 @@ internal sealed unsafe class GlRenderer
         // It covers all, which costs less than to mix it with what was there.
         Switch(EnableCap.Blend, false);
         // Two strips, at the sides or above and below.
-        var (wideStrip, highStrip) = screen.X > screen.Y ? (width - screen.X - screen.Width, height) : (width, height - screen.Y - screen.Height);
-        gl.Scissor(0, 0, (uint)wideStrip, (uint)highStrip);
+        var (wide, high) = screen.X > screen.Y ? (width - screen.X - screen.Width, height) : (width, height - screen.Y - screen.Height);
+        gl.Scissor(0, 0, (uint)wide, (uint)high);
         screenCopy.Draw();
-        gl.Scissor(width - wideStrip, height - highStrip, (uint)wideStrip, (uint)highStrip);
+        gl.Scissor(width - wide, height - high, (uint)wide, (uint)high);
         screenCopy.Draw();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         return true;
