@@ -113,13 +113,18 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
             BattleMissionDataDic.Values.Where(mission => mission.IsComplete).Sum(mission => mission.MissionGradePoint);
         FollowAgain();
         OpenEarnedGate();
+        ShowAgain();
+        currMissionProcessor?.CheckComplete();
+    }
+
+    private void ShowAgain()
+    {
         if (BigBattleMissionInformation.Validation()) BigBattleMissionInformation.Instance.Restore(CurrWaveBattleMissionData);
         if (MissionIndicatorManager.Validation())
         {
             MissionIndicatorManager.Instance.RemoveAllIndicator();
             MissionIndicatorManager.Instance.AddAllIndicator(CurrWaveBattleMissionData);
         }
-        currMissionProcessor?.CheckComplete();
     }
 
     /// <summary>The room has a new host, who does what the old one left undone.</summary>
@@ -140,8 +145,14 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
     private void OnBattleStart()
     {
         // A snapshot, the old host or another field of this wave may have started the mission already.
-        if (CurrWaveBattleMissionData.IsStart)
+        if (CurrWaveBattleMissionData is { IsStart: true } started)
         {
+            // The snapshot has found this client in the field before, where it couldn't see this mission's targets.
+            if (!started.IsComplete && currMissionProcessor?.Mission != started)
+            {
+                FollowAgain();
+                ShowAgain();
+            }
             // For somebody who arrives between two missions, the pause goes on until the next begins.
             // Another field of the same wave has none of its own, so there the clock runs at once.
             if (currMissionProcessor is null && BigBattleManager.Instance.IsReturning) BattleTimeManager.Instance.StartPause();
