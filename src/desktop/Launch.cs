@@ -75,6 +75,8 @@ public class Launch
         if (ownFolder is null)
             return Fail($"The game is already running with the files in {folder}. A second player needs a folder of their own: --data DIR");
         (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
+        // The one around it may be a common one.
+        OwnersOnly.MakeFolder(Folders.Current.Data);
 
         if (options.Link is { } link) PreferenceStore.Current.Set(CustomUrlSchemeConst.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY, link);
 
