@@ -5,7 +5,7 @@ public sealed partial class UIPlaySoundCue : ComponentBase
 {
     public enum Trigger { ON_CLICK, ON_MOUSE_OVER, ON_MOUSE_OUT, ON_PRESS, ON_RELEASE }
 
-    private bool lastIsOver;
+    private bool lastIsOver, canClick;
 
     [Authored] public SystemSEKind SeKind { get; set; }
     [Authored] public Trigger PlaysOn { get; set; }
@@ -23,11 +23,17 @@ public sealed partial class UIPlaySoundCue : ComponentBase
     public void Play() => OnyrSystemSEPlayer.Play(SeKind);
 
     public override void OnHover(bool isOver) => Notice(isOver, Trigger.ON_MOUSE_OVER, Trigger.ON_MOUSE_OUT);
-    public override void OnPress(bool isDown) => Notice(isDown, Trigger.ON_PRESS, Trigger.ON_RELEASE);
+    public override void OnPress(bool isDown)
+    {
+        canClick = CanPlay;
+        Notice(isDown, Trigger.ON_PRESS, Trigger.ON_RELEASE);
+    }
 
+    /// <summary>The button may have heard of the click before, and have disabled itself: the last arrow of a list does.</summary>
     public override void OnClick()
     {
-        if (CanPlay && PlaysOn == Trigger.ON_CLICK) Play();
+        if ((canClick || CanPlay) && PlaysOn == Trigger.ON_CLICK) Play();
+        canClick = false;
     }
 
     /// <summary>The first of the two triggers ignores a state that was told before.</summary>
