@@ -20,7 +20,8 @@ internal static class PlayersStamp
 
     public static string Take()
     {
-        var notes = Instruments.Names.Select((name, i) => new Note(new Part(name, Instruments.Find(name)!), i * 0.02, 0.1, 24, 0.7f)).ToList();
+        var notes = Instruments.Names.Select((name, i) =>
+            new Note(new Part(name, Instruments.Find(name)!), i * 0.02, 0.1, 24, 0.7f)).ToList();
         var score = ScoreReader.Read("", Tune);
         var jingle = ScoreReader.Read("", Tune.Replace(" | B", ""));
         PlannedSound[] sounds =

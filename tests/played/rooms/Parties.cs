@@ -20,7 +20,7 @@ namespace ONYR.Tests.Rooms;
 
 /// <summary>
 /// "./test parties N [FIRST]": how one to four scripted players at the recommended level fare in each raid, from N fights.
-/// It fails when a party loses, or when friends need longer than the quickest of them alone, or get a lower grade.
+/// It fails when a party loses, when friends need longer than the quickest of them alone or get a lower grade, and when sounds are missed.
 /// </summary>
 public static class Parties
 {
@@ -38,7 +38,8 @@ public static class Parties
         public override string ToString() => string.Join(' ', Weapons) + (IsLeft ? " leaves" : "");
     }
 
-    private sealed record Fight(int Stage, Party Party, bool IsWon, int Seconds, int Falls, double Health, GradeRankType Grade);
+    private sealed record Fight(int Stage, Party Party, bool IsWon, int Seconds, int Falls, double Health, string? Unheard,
+        GradeRankType Grade);
 
     /// <summary>The means of the fights that were won. The best grade is 1.</summary>
     private sealed record Score(int Lost, double Seconds, double Grade);
@@ -67,7 +68,8 @@ public static class Parties
             }
         }
         Console.WriteLine(helps ? "Friends help." : "Somebody is better off alone, or a party has lost.");
-        return helps ? 0 : 1;
+        foreach (var fight in fights) if (fight.Unheard is { } unheard) Console.WriteLine($"{fight.Stage} {fight.Party}: {unheard}");
+        return helps && fights.All(fight => fight.Unheard is null) ? 0 : 1;
     }
 
     /// <summary>Prints a line of the table.</summary>
@@ -110,10 +112,11 @@ public static class Parties
 
         var (isWon, seconds) = (party.Any(member => member.Status == BigBattleStatus.WIN), party.Max(member => member.Ask(Seconds)));
         var health = party.Average(member => member.Ask(Health)) ?? 0;
-        if (!isWon) return new(stage, who, false, seconds, falls, health, default);
+        var unheard = Hearing.Complaint(party);
+        if (!isWon) return new(stage, who, false, seconds, falls, health, unheard, default);
         all.Until(() => party.Any(member => GradeOf(member) != 0), "the grade", seconds: 30);
         var best = party.Select(GradeOf).Where(grade => grade != 0).Min();
-        return new(stage, who, true, seconds, falls, health, (GradeRankType)best);
+        return new(stage, who, true, seconds, falls, health, unheard, (GradeRankType)best);
 
         int GradeOf(Member member) => all.Server.With(store => StageProgress.Of(store, member.UserId, stage)).BestGrade;
     }

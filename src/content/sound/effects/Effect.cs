@@ -22,7 +22,9 @@ internal sealed record Effect(string Name, float? LoopSeconds, List<Note> Layers
         return new(stage.Mix(hallSeconds: 0.9f), 2, (start, start + length));
     }
 
-    /// <summary>Drops what nobody hears at the end, with a short fade. Few effects play at once, and a tail would take a newer one's place.</summary>
+    /// <summary>
+    /// Drops what nobody hears at the end, with a short fade. Few effects play at once, and a tail would take a newer one's place.
+    /// </summary>
     private static float[] Trim(float[] samples)
     {
         var loudest = samples.Max(MathF.Abs);

@@ -103,7 +103,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         }
     }
 
-    /// <summary>A free source, or else the one whose sound began first. None when all are just being started or play what is vital.</summary>
+    /// <summary>A free source, or the one whose sound began first. None when all are just being started or play what is vital.</summary>
     private OnyrCueSource? Choose()
     {
         var free = Sources.GetSourceByStatusNotPlaying();
@@ -121,9 +121,10 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         }
     }
 
+    /// <summary>Stops and releases what has played there. Where archives stay bound the next start does that, and loses no frame.</summary>
     private IEnumerator Replace(OnyrCueSource source, CPKProperty next)
     {
-        if (source.CueName.Length == 0 || source.Status == SoundStatus.Stopped) yield break;
+        if (kind.Replaced == ReplacedArchive.StaysBound || source.CueName.Length == 0 || source.Status == SoundStatus.Stopped) yield break;
         source.Stop();
         while (source.Status != SoundStatus.Stopped) yield return null;
         var isDone = kind.Replaced == ReplacedArchive.IsUnbound

@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using System.Linq;
 using ONYR.Data.WebAPI;
 using ONYR.Data.WebAPI.BigBattleMenu.Response;
-using ONYR.Libraries.CustomSound;
 using ONYR.Server.Raids;
 using Xunit;
 
@@ -16,9 +15,6 @@ public static class Aftermath
     /// <summary>Clocks show whole seconds and are up to a second behind. The links' delays add the rest.</summary>
     public const double ClockTolerance = 2.3;
 
-    /// <summary>The share of its effects that a fight may leave out when too many come at once. No warning is among them.</summary>
-    private const double MostLost = 0.02;
-
     public static GetBigBattleResultResponseData? ResultOf(FaultyRaid raid, Partner one) =>
         raid.All.Server.With(store => store.Find<GetBigBattleResultResponseData>(one.Before.User, $"{raid.Number} 1"));
 
@@ -27,7 +23,7 @@ public static class Aftermath
         AllAgree(raid);
         Assert.True(raid.Agreement.Differences.Count == 0, string.Join('\n', raid.Agreement.Differences.Prepend("What the members saw:")));
         foreach (var one in raid.Party) IsPaidOnce(raid, one);
-        EffectsAreHeard(raid);
+        Assert.Null(Hearing.Complaint(raid.Party.Select(one => one.Game)));
         NothingIsLeft(raid);
     }
 
@@ -63,15 +59,6 @@ public static class Aftermath
         Assert.True(new[] { starts, clocks }.Any(times => times.DefaultIfEmpty().Max() - times.DefaultIfEmpty().Min() < ClockTolerance),
             $"The clocks differ: {string.Join(" | ", clocks)}, since {string.Join(" | ", starts)}");
         Assert.Contains(verdict!.ClearTime, raid.Party.Select(one => one.Fighter.Win?.Clock));
-    }
-
-    private static void EffectsAreHeard(FaultyRaid raid)
-    {
-        var tallies = raid.Party.Select(one => one.Game.Ask(() => OnyrSound.Instance.EffectTally)).ToList();
-        var lost = tallies.SelectMany(tally => tally.Lost).ToLookup(sound => sound.Key, sound => sound.Value);
-        Assert.False(lost.Contains("se_warning"), "A warning was not heard.");
-        Assert.True(lost.Sum(sound => sound.Sum()) <= MostLost * tallies.Sum(tally => tally.Asked),
-            "Too many effects were not heard: " + string.Join(", ", lost.Select(sound => $"{sound.Sum()} {sound.Key}")));
     }
 
     /// <summary>The account has gained its stored result, and has lost at most one continue for each fall.</summary>
