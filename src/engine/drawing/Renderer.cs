@@ -71,6 +71,18 @@ public abstract class Renderer : Component, IDrawn
         return Rect.Between(a.X, a.Y, b.X, b.Y);
     }
 
+    /// <summary>Where some of its vertices are in the same pixels.</summary>
+    private protected Rect Around(ReadOnlySpan<Vertex> vertices, Camera camera)
+    {
+        var (toWorld, least, most) = (Transform.ToWorld, new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (ref readonly var vertex in vertices)
+        {
+            var at = camera.WorldToScreen(Vector3.Transform(vertex.Position, toWorld));
+            (least, most) = (Vector3.Min(least, at), Vector3.Max(most, at));
+        }
+        return Rect.Between(least.X, least.Y, most.X, most.Y);
+    }
+
     /// <summary>The parts of the clip region's height in which it fades at the upper (X) and the lower (Y) edge.</summary>
     internal virtual Vector2 Fade => default;
 

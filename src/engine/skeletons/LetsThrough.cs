@@ -7,6 +7,9 @@ public sealed class LetsThrough : Renderer
 {
     private SkeletonFigure figure = null!;
 
+    /// <summary>How many of the vertices, at first, only say what must be seen.</summary>
+    private int beneath;
+
     [Authored] public Colour Colour { get; set; } = new(1, 0.9f, 0.8f, 0.8f);
 
     protected internal override void Created() => figure = GetComponent<SkeletonFigure>()!;
@@ -15,9 +18,13 @@ public sealed class LetsThrough : Renderer
     {
         Geometry.Clear();
         if (!Add(Shader.Beneath)) return;
-        figure.DrawAs(Shader.Covering, Geometry, Colour.White);
+        beneath = Geometry.VertexCount;
+        figure.DrawAs(Shader.Above, Geometry, Colour.White);
         Add(Shader.Through);
     }
+
+    /// <summary>Where the figure covers nothing of it, nothing needs to be found out.</summary>
+    internal override Rect? ClipOnScreen(Camera camera) => Around(Geometry.Vertices[..beneath], camera);
 
     private bool Add(string shader)
     {

@@ -25,14 +25,5 @@ public sealed class SeenThrough : Renderer
     }
 
     /// <summary>Where the figure is: only there is it found out what covers it.</summary>
-    internal override Rect? ClipOnScreen(Camera camera)
-    {
-        var (toWorld, least, most) = (Transform.ToWorld, new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (ref readonly var vertex in Geometry.Vertices)
-        {
-            var at = camera.WorldToScreen(Vector3.Transform(vertex.Position, toWorld));
-            (least, most) = (Vector3.Min(least, at), Vector3.Max(most, at));
-        }
-        return Rect.Between(least.X, least.Y, most.X, most.Y);
-    }
+    internal override Rect? ClipOnScreen(Camera camera) => Around(Geometry.Vertices, camera);
 }
