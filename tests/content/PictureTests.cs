@@ -1,8 +1,12 @@
+using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using ONYR.Battle.Combat;
+using ONYR.Config;
 using ONYR.Content.Art;
 using ONYR.Content.Art.Atlas;
+using ONYR.Content.Art.Creatures;
 using ONYR.Content.Art.Textures;
 using ONYR.Content.Build;
 using ONYR.Content.Sound;
@@ -18,8 +22,11 @@ public sealed class PictureTests
     [Fact]
     public void NoTwoUnitsLookAlike()
     {
-        var portraits = new Catalogue(Content).All()
-            .Where(picture => picture.Name.StartsWith("thumb_chara_") && !picture.Name.Contains("battle"));
+        var catalogue = new Catalogue(Content);
+        // An enemy that nobody has drawn yet looks like another one on purpose.
+        var borrowed = catalogue.Enemies.Where(enemy => !Bestiary.IsDrawn(enemy.Id)).Select(enemy => $"thumb_chara_{enemy.Id}").ToHashSet();
+        var portraits = catalogue.All().Where(picture =>
+            picture.Name.StartsWith("thumb_chara_") && !picture.Name.Contains("battle") && !borrowed.Contains(picture.Name));
         var alike = portraits.GroupBy(picture => new Fingerprint().Add(picture).ToString()).Where(same => same.Count() > 1);
         Assert.Empty(alike.Select(same => string.Join(" = ", same.Select(picture => picture.Name))));
     }
@@ -32,12 +39,20 @@ public sealed class PictureTests
                 .Where(same => same.Count() > 1).Select(same => same.Key));
     }
 
+    [Fact]
+    public void EachStatusEffectHasItsIcon()
+    {
+        var drawn = Atlases.Sprites("battle_ui", Repository.Path("content/pictures")).Select(sprite => sprite.Name);
+        Assert.Empty(Enum.GetValues<StateConsts.CharacterState>().Select(ImageResourceSetting.Battle.GetStateIconName)
+            .Where(name => name.Length > 0).Except(drawn));
+    }
+
     /// <summary>Who reaches the side of the picture has lost a claw or a weapon there.</summary>
     [Fact]
     public void NobodyInAFilmIsCutOff()
     {
         var figures = Directory.GetFiles(Repository.Path("content/archives/movie"), "*.reel").SelectMany(File.ReadLines)
-            .Select(line => line.Split(' ', System.StringSplitOptions.RemoveEmptyEntries)).Where(words => words is ["figure", ..])
+            .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words is ["figure", ..])
             .Select(words => words[1]).Distinct().ToList();
         Assert.NotEmpty(figures);
         var pictures = new FilmPictures(Content);

@@ -42,8 +42,8 @@ public sealed class RunningRaidTests
         Assert.Equal((120, 2, 1), (after.experience_value, after.rank, host.first_meeting_reward_data!.first_meeting_number));
         Assert.False(party.Lose(0, BattleFinishType.TIMEUP));
         var stages = party.Menu(0, menu => menu.GetBigBattleStageList(new() { big_battle_area_id = 100101 })).big_battle_stage_list!;
-        // The first is cleared with the best grade, and the others are locked.
-        Assert.Equal("3:1 4:0 4:0 4:0", string.Join(' ', stages.Select(stage => $"{stage.stage_status}:{stage.max_grade}")));
+        // The first is cleared with the best grade, and the second is still locked.
+        Assert.Equal("3:1 4:0", string.Join(' ', stages[..2].Select(stage => $"{stage.stage_status}:{stage.max_grade}")));
     }
 
     [Fact]

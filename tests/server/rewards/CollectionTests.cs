@@ -44,7 +44,8 @@ public sealed class CollectionTests : IDisposable
         var met = player.Game.Server.With(_ => MasterData.BigBattleStage.Keys.SelectMany(id =>
         {
             var known = MasterData.GetDictionaryEnemyIds(id);
-            Assert.Equal(StageFacts.Of(id).Enemies.Intersect(listed).Order(), known.Order());
+            var fighting = StageFacts.Of(id).Enemies.Intersect(listed).ToHashSet();
+            Assert.True(fighting.SetEquals(known), $"dictionary_enemy needs {string.Join(", ", fighting)} for the stage {id}.");
             return known;
         }).ToList());
         Assert.NotEmpty(listed);

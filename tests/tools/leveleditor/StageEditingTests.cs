@@ -9,6 +9,9 @@ namespace ONYR.Tests;
 
 public sealed class StageEditingTests : IDisposable
 {
+    /// <summary>No stage takes this number: theirs rise by ten.</summary>
+    private const int Free = 10010199;
+
     private readonly EditorDesk desk = new();
 
     private StageEditing Editing => desk.Editing;
@@ -186,7 +189,7 @@ public sealed class StageEditingTests : IDisposable
     [Fact]
     public void ANewStageIsSoundOnceItHasAMissionAndAnEnemyToBeat()
     {
-        desk.Open(StageDocument.New(10010150, null)).AddField("hall", new(14, 22));
+        desk.Open(StageDocument.New(Free, null)).AddField("hall", new(14, 22));
         // The second time finds all rows there.
         Assert.True(Editing.Save() && Editing.AddRows(10020110) && Editing.AddRows(10010110));
         Assert.True(StageTables.Compile(out var problems) is not null, $"{problems}");
@@ -206,7 +209,7 @@ public sealed class StageEditingTests : IDisposable
     [Fact]
     public void ANewStageHasSomebodyToBeatFromTheBeginning()
     {
-        desk.Open(StageDocument.New(10010150, null)).AddField("hall", new(14, 22));
+        desk.Open(StageDocument.New(Free, null)).AddField("hall", new(14, 22));
         Assert.True(Editing.Save() && Editing.AddRows(10010110));
         Editing.AddOpponents();
         Assert.Empty(desk.Errors);

@@ -28,6 +28,8 @@ public static class Bestiary
         [glow => Critters.Imp(glow, bag: false), Critters.Crab, Critters.Swallow, Critters.Mayfly, Critters.Fox];
     private static readonly Func<Tone, Creature>[] Large = [Ogres.Oni, Ogres.Serpent, Ogres.Tengu, Ogres.EmptyArmour];
 
+    public static bool IsDrawn(int enemyId) => Known.ContainsKey(enemyId);
+
     /// <summary>An enemy that nobody has drawn yet takes the shape of one of its size, in the colour of its attribute.</summary>
     public static Creature Of(MasterRow enemy)
     {

@@ -1,3 +1,5 @@
+using static ONYR.Battle.Combat.StateConsts.CharacterState;
+
 namespace ONYR.Config;
 
 // The pictures of battles and raids.
@@ -7,18 +9,14 @@ public static partial class ImageResourceSetting
     {
         public static string GetStateIconName(StateConsts.CharacterState stateType) => stateType switch
         {
-            StateConsts.CharacterState.AUTO_RECOVERY => "icon_status_autorecovery",
-            StateConsts.CharacterState.BARRIER_DIVISION_ENEMY or StateConsts.CharacterState.BARRIER_DIVISION =>
-                "icon_status_barrier_division",
-            StateConsts.CharacterState.PARALYSIS or (>= StateConsts.CharacterState.POISON and <= StateConsts.CharacterState.STUN)
-                or StateConsts.CharacterState.BARRIER_SUBTRACTION or StateConsts.CharacterState.ZONE_OFFENSE_UP =>
-                "icon_status_" + LowerName(stateType),
-            >= StateConsts.CharacterState.OFFENSE_UP and <= StateConsts.CharacterState.DARK_ATTRIBUTE_DOWN
-                or >= StateConsts.CharacterState.FIRE_ATTRIBUTE_OFFENSE_UP and <= StateConsts.CharacterState.DARK_ATTRIBUTE_OFFENSE_DOWN =>
-                "icon_" + LowerName(stateType),
-            >= StateConsts.CharacterState.FIRE_ATTRIBUTE_BARRIER_DIVISION
-                and <= StateConsts.CharacterState.DARK_ATTRIBUTE_BARRIER_DIVISION =>
+            AUTO_RECOVERY => "icon_status_autorecovery",
+            BARRIER_DIVISION_ENEMY or BARRIER_DIVISION => "icon_status_barrier_division",
+            ZONE_OFFENSE_DOWN => "",
+            BARRIER_SUBTRACTION or ZONE_OFFENSE_UP => "icon_status_" + LowerName(stateType),
+            >= FIRE_ATTRIBUTE_BARRIER_DIVISION and <= DARK_ATTRIBUTE_BARRIER_DIVISION =>
                 "icon_" + LowerName(stateType).Replace("_attribute", ""),
+            _ when stateType.IsBadState() => "icon_status_" + LowerName(stateType),
+            _ when stateType.IsBuff() || stateType.IsDebuff() => "icon_" + LowerName(stateType),
             _ => "",
         };
 

@@ -28,11 +28,11 @@ public sealed class StatusEffectTests : IDisposable
         BattleCharacterController body = onEnemy ? arena.Enemy() : arena.Unit();
         var (states, figure) = (body.CharacterState, body.SkeletalController.SkeletonAnimation);
         var before = (figure.Tint, figure.TimeScale, body.Parameter.MoveSpeed, body.Parameter.BlowInvalidValue);
-        foreach (var type in Enum.GetValues<CharacterState>().Where(type => type is > NONE and <= SAFETY))
+        foreach (var type in Enum.GetValues<CharacterState>().Where(type => type is > NONE and < BUFF_ALL))
         {
             var isRefused = onEnemy
                 ? type is DARKNESS or COERCION or STUN or >= BARRIER_SUBTRACTION and <= ZONE_OFFENSE_DOWN
-                    or >= FIRE_ATTRIBUTE_BARRIER_DIVISION
+                    or >= FIRE_ATTRIBUTE_BARRIER_DIVISION and <= SAFETY
                 : type is ANGER or BARRIER_DIVISION_ENEMY;
             states.AddState(State(type, 20, 1, seconds: 0.5f), false);
             Assert.True(isRefused != states.CheckActiveState(type), $"{type}");

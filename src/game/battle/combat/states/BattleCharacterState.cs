@@ -106,9 +106,9 @@ public sealed partial class BattleCharacterState : ComponentBase
     }
 
     public void InactiveAllState() => EndAll(static _ => true);
-    public void ClearAllBuffState() => EndAll(static type => DownOf(type) != NONE);
-    public void ClearAllDebuffState() => EndAll(IsDebuff);
-    public void ClearAllBadStatusState() => EndAll(IsBad);
+    public void ClearAllBuffState() => EndAll(StateConsts.IsBuff);
+    public void ClearAllDebuffState() => EndAll(StateConsts.IsDebuff);
+    public void ClearAllBadStatusState() => EndAll(StateConsts.IsBadState);
 
     public void ClearDebuffAndBadStatus()
     {
@@ -187,23 +187,6 @@ public sealed partial class BattleCharacterState : ComponentBase
         UpdateStateAnim();
     }
 
-    public static bool IsHarmful(CharacterState type) => IsBad(type) || IsDebuff(type);
-
-    /// <summary>NONE for a type that is no buff.</summary>
-    private static CharacterState DownOf(CharacterState up) => up switch
-    {
-        >= OFFENSE_UP and <= DARK_ATTRIBUTE_UP => up + (OFFENSE_DOWN - OFFENSE_UP),
-        ZONE_OFFENSE_UP => ZONE_OFFENSE_DOWN,
-        >= FIRE_ATTRIBUTE_OFFENSE_UP and <= DARK_ATTRIBUTE_OFFENSE_UP => up + Attributes,
-        _ => NONE,
-    };
-
-    private static bool IsBad(CharacterState type) => type is PARALYSIS or >= POISON and <= STUN;
-
-    private static bool IsDebuff(CharacterState type) =>
-        type is >= OFFENSE_DOWN and <= DARK_ATTRIBUTE_DOWN or ZONE_OFFENSE_DOWN
-            or >= FIRE_ATTRIBUTE_OFFENSE_DOWN and <= DARK_ATTRIBUTE_OFFENSE_DOWN;
-
     private bool Offer(StateObject stateObject, out bool tookHold)
     {
         var type = stateObject.StateType;
@@ -213,7 +196,7 @@ public sealed partial class BattleCharacterState : ComponentBase
             Debug.Log("チャンスタイム中キャラなので状態異常付加をブロックしました：" + type);
             return false;
         }
-        if (IsHarmful(type) && (IsInvincible || charaController!.IsInvincible || IsSafety)) return false;
+        if (type.IsHarmful() && (IsInvincible || charaController!.IsInvincible || IsSafety)) return false;
         if (type is PARALYSIS or FREEZE or STUN && IsStateActionRestriction) return false;
         if (StateObjectDict.TryGetValue(type, out var state))
             tookHold = state.AddState(stateObject, ClearingOf(type));

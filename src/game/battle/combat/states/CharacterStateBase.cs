@@ -65,8 +65,11 @@ public abstract partial class CharacterStateBase : IStateBase
 
     private bool HasAnimation => Setting.Exists() && Setting.GetCharaStateAnimData(StateType) is not null;
 
-    public static bool CheckMultiBadStatusState(CharacterState state) => state is PARALYSIS or POISON or BURN or FREEZE or DARKNESS or STUN;
-    public static bool CheckMultiDebuffState(CharacterState state) => state is >= OFFENSE_DOWN and <= DARK_ATTRIBUTE_DOWN;
+    /// <summary>The abilities that soften all bad states don't help against COERCION.</summary>
+    public static bool CheckMultiBadStatusState(CharacterState state) => state.IsBadState() && state != COERCION;
+
+    /// <summary>The abilities that soften debuffs only help against the first nine.</summary>
+    public static bool CheckMultiDebuffState(CharacterState state) => state.IsDebuff() && state <= DARK_ATTRIBUTE_DOWN;
 
     public static bool JudgementAdditionalProbability(int value) => RandomRange.Int(0, 100) < value;
 

@@ -1,3 +1,5 @@
+using static ONYR.Battle.Combat.StateConsts.CharacterState;
+
 namespace ONYR.Battle.Combat;
 
 /// <summary>The status effects of characters.</summary>
@@ -84,4 +86,25 @@ public static class StateConsts
 
     /// <summary>A state that another client has decided about takes hold here without another roll.</summary>
     public const float STATE_SYNC_ADDITIONAL_PROBABILITY = 100;
+
+    // Which group a type belongs to: what cures, wards off or shows a whole group asks here.
+
+    public static bool IsBadState(this CharacterState type) => type is PARALYSIS or >= POISON and <= STUN;
+
+    public static bool IsBuff(this CharacterState type) => DownOf(type) != NONE;
+
+    public static bool IsDebuff(this CharacterState type) =>
+        type is >= OFFENSE_DOWN and <= DARK_ATTRIBUTE_DOWN or ZONE_OFFENSE_DOWN
+            or >= FIRE_ATTRIBUTE_OFFENSE_DOWN and <= DARK_ATTRIBUTE_OFFENSE_DOWN;
+
+    public static bool IsHarmful(this CharacterState type) => type.IsBadState() || type.IsDebuff();
+
+    /// <summary>The debuff that shares a buff's object. NONE for a type that is no buff.</summary>
+    public static CharacterState DownOf(CharacterState up) => up switch
+    {
+        >= OFFENSE_UP and <= DARK_ATTRIBUTE_UP => up + (OFFENSE_DOWN - OFFENSE_UP),
+        ZONE_OFFENSE_UP => ZONE_OFFENSE_DOWN,
+        >= FIRE_ATTRIBUTE_OFFENSE_UP and <= DARK_ATTRIBUTE_OFFENSE_UP => up + (FIRE_ATTRIBUTE_OFFENSE_DOWN - FIRE_ATTRIBUTE_OFFENSE_UP),
+        _ => NONE,
+    };
 }

@@ -1,5 +1,3 @@
-using State = ONYR.Battle.Combat.StateConsts.CharacterState;
-
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>One icon that shows a character's bad states and debuffs in turn, the newest first.</summary>
@@ -39,9 +37,7 @@ public sealed class BattleStateSingleIconController : ComponentBase
     /// <summary>The icon listens to one character at a time, and leaves that one.</summary>
     public void DeleteStateEvent(BattleCharacterController? character) => events.Clear();
 
-    public static bool CheckStateData(CharacterStateBase state) => state.StateType
-        is State.PARALYSIS or (>= State.POISON and <= State.STUN) or (>= State.OFFENSE_DOWN and <= State.DARK_ATTRIBUTE_DOWN)
-        or State.ZONE_OFFENSE_DOWN or (>= State.FIRE_ATTRIBUTE_OFFENSE_DOWN and <= State.DARK_ATTRIBUTE_OFFENSE_DOWN);
+    public static bool CheckStateData(CharacterStateBase state) => state.StateType.IsHarmful();
 
     /// <summary>An effect without an icon has its turn too, in which nothing shows.</summary>
     public void EnableStateIcon(CharacterStateBase state)

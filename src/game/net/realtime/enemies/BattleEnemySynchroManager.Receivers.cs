@@ -163,7 +163,7 @@ public sealed partial class BattleEnemySynchroManager
     /// <summary>Only the host, whose client runs the enemies, strengthens them.</summary>
     public void SetEnemyStateAddData(GetEnemyStateAddData message, RpcMessageInfo info)
     {
-        if (!info.Sender.IsMasterClient && !BattleCharacterState.IsHarmful(message.StateType)) return;
+        if (!info.Sender.IsMasterClient && !message.StateType.IsHarmful()) return;
         if (OnStage(message.UniqueId) is not BattleEnemyController enemy) return;
         enemy.CharacterState.Follow(MessageLimits.Hold(new StateObject
         {
