@@ -117,6 +117,7 @@ public sealed class HomeInterruptionTests
         foreach (var command in (string[])["tap text タイトルへ", "until text クリックではじめる", "until no text 日付が変わりました"])
             game.Do(command);
         game.Do("tap object TapArea");
+        Assert.False(DateChangeManager.Instance.IsProcessingDateChange);
         game.Do("reach text プレゼント");
     }
 

@@ -40,7 +40,8 @@ public sealed class TitleTopController : ComponentBase
         }
         else
         {
-            DateChangeManager.Instance.IsLoginBonusRequest = true;
+            // A new start may have closed the notice of a new day before it was answered.
+            (DateChangeManager.Instance.IsProcessingDateChange, DateChangeManager.Instance.IsLoginBonusRequest) = (false, true);
             Screen.ProductionController.OnClickStartbutton();
             CommonUI.Instance.StartRoutine(new Task(Begin()).TellFailure());
         }
