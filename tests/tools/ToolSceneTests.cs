@@ -20,6 +20,7 @@ public sealed class ToolSceneTests
     [InlineData("RosterParts")]
     [InlineData("StoryParts")]
     [InlineData("WorkshopParts")]
+    [InlineData("ProductionParts")]
     public void AnythingMayBePressedAtAnyMoment_AndTheSceneTakesItsSettingsAlong(string scene)
     {
         using var game = DeveloperGame.Start(scene);

@@ -16,7 +16,7 @@ public sealed partial class EffectLinkBinder : ComponentBase
     [Authored] public SceneObject? Root { get; set; }
     [Authored] public List<EffectLinkData> EffectLinkDataList { get; set; } = [];
 
-    /// <summary>Those that nobody waits for. No template fills it at present.</summary>
+    /// <summary>Those that nobody waits for. At present only a gallery has some.</summary>
     [Authored] public List<EffectLinkData> DelayLoadEffectLinkDataList { get; set; } = [];
     [Authored] public bool IsInitLoad { get; set; }
 

@@ -23,6 +23,9 @@ public sealed partial class EffectLinkController : ComponentBase
     public Action<object>? onCallBackEventObject;
 
     [Authored] public Animator? Animator { get; set; }
+
+    /// <summary>Texts to choose from. At present only a gallery has some.</summary>
+    [Authored] public string[] TemporaryString { get; set; } = [];
     [Authored] public Sprite?[] ReplacementUISpriteArray { get; set; } = [];
     [Authored] public MeshRenderer?[] ReplacementMeshRendererArray { get; set; } = [];
     [Authored] public TextureWidget?[] ReplacementUITextureArray { get; set; } = [];
@@ -153,6 +156,11 @@ public sealed partial class EffectLinkController : ComponentBase
     // Texts
 
     public void SetText(int index, string text) => With(TextArray, index, label => label.Text = text);
+
+    public void SetTextTemporary(int index, int temporaryNo)
+    {
+        if (temporaryNo >= 0 && temporaryNo < TemporaryString.Length) SetText(index, TemporaryString[temporaryNo]);
+    }
 
     public void SetLabelFont()
     {

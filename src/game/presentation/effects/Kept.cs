@@ -2,7 +2,6 @@ namespace ONYR.Presentation;
 
 public partial class EffectLinkController
 {
-    [Authored] public string[] TemporaryString { get; set; } = [];
     [Authored] public Texture?[] TemporaryTexture { get; set; } = [];
     [Authored] public SpriteRenderer?[] ReplacementSpriteRendererArray { get; set; } = [];
 
@@ -11,11 +10,6 @@ public partial class EffectLinkController
 
     public void ReplaceSprite(int index, Texture sprite) =>
         With(ReplacementSpriteRendererArray, index, renderer => renderer.Texture = sprite);
-
-    public void SetTextTemporary(int index, int temporaryNo)
-    {
-        if (temporaryNo >= 0 && temporaryNo < TemporaryString.Length) SetText(index, TemporaryString[temporaryNo]);
-    }
 }
 
 public partial class OutgameTapEffectManager

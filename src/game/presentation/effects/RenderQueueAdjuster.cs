@@ -1,6 +1,6 @@
 namespace ONYR.Presentation;
 
-/// <summary>Gives meshes a fixed place in the drawing order, with materials of their own. No template has one at present.</summary>
+/// <summary>Gives meshes a fixed place in the drawing order, with materials of their own. At present only a gallery has one.</summary>
 public sealed class RenderQueueAdjuster : ComponentBase
 {
     [Authored] public MeshRenderer?[]? MeshRendererArray { get; set; }

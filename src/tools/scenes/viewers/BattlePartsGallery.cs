@@ -2,7 +2,8 @@ namespace ONYR.Tools;
 
 /// <summary>
 /// Joins the parts of fights that no stage needs at present, so that they can be seen at work: the fields of view of a unit and an enemy,
-/// further shapes of warnings, a curtain, buttons of fixed stamps, and the own panel on a screen with a tablet's proportions.
+/// further shapes of warnings, an effect in a cut-in, a curtain, buttons of fixed stamps, and the own panel on a screen with a tablet's
+/// proportions.
 /// </summary>
 public sealed class BattlePartsGallery : MenuViewer
 {

@@ -1,6 +1,8 @@
 namespace ONYR.Presentation;
 
-/// <summary>Tells when the current state of an animator changes. One remembered state serves all layers.</summary>
+/// <summary>
+/// Tells when the current state of an animator changes. One remembered state serves all layers. At present only a gallery has one.
+/// </summary>
 public sealed class SimpleAnimatorListener : ComponentBase
 {
     public Action<Animator, AnimatorStateInfo, int>? StateEnter, StateExit;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Common.Interaction;
 
-/// <summary>Makes the touch area of a pager's arrow larger than its picture, once.</summary>
+/// <summary>Makes the touch area of a pager's arrow larger than its picture, once. At present only a gallery shows it.</summary>
 public sealed class PagerIconColliderAdjuster : ComponentBase
 {
     public enum IconType { NORMAL_ARROW = 0 }

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Common.Interaction;
 
-/// <summary>Keeps the blinking of a pager's arrow in step with the other arrow's.</summary>
+/// <summary>Keeps the blinking of a pager's arrow in step with the other arrow's. At present only a gallery shows it.</summary>
 public sealed class PagerIconAnimationSynchronize : ComponentBase
 {
     [Authored] public Animator PagerIconAnimator { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace ONYR.Tool.BattleAnimationEditor;
 
-/// <summary>Shows an effect of fights in a cut-in.</summary>
+/// <summary>Shows an effect of fights in a cut-in. At present only a gallery shows it.</summary>
 public sealed class BattleEffectItem : AnimationItemBase
 {
     private BattleEffectController? managedEffect;
@@ -49,11 +49,12 @@ public sealed class BattleEffectItem : AnimationItemBase
         RunUnscaled<IgnoreTimeScaleParticleController>(managedEffect, mode, static particles => particles.Search());
     }
 
-    /// <summary>From its beginning.</summary>
+    /// <summary>From its beginning. An effect that was switched off only plays when it is set up again.</summary>
     public override void Play(string command)
     {
         if (!IsLoaded(managedEffect)) return;
         managedEffect.IsActive = false;
+        managedEffect.Setup();
         managedEffect.IsActive = true;
     }
 

@@ -7,7 +7,7 @@ public sealed class UseFont
     [Authored] public string FontName { get; set; } = "";
 }
 
-/// <summary>Gives labels their fonts by name.</summary>
+/// <summary>Gives labels their fonts by name. At present only a gallery shows it.</summary>
 public sealed class DynamicFontSetter : ComponentBase
 {
     [Authored] public UseFont[] FontArray { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace ONYR.Tool.BattleAnimationEditor;
 
-/// <summary>Lets a clip colour the widget beside it.</summary>
+/// <summary>Lets a clip colour the widget beside it. At present only a gallery shows it.</summary>
 public sealed class UIWidgetWrapper : ComponentBase
 {
     private UIWidget? mWidget;
