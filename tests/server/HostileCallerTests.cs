@@ -5,6 +5,7 @@ using System.IO;
 using System.Linq;
 using System.Net;
 using System.Net.Http;
+using System.Net.Security;
 using System.Net.Sockets;
 using System.Threading;
 using ONYR.Config;
@@ -156,6 +157,7 @@ public sealed class HostileCallerTests
             game.Server.With(store => new Friends(store, friend).Ask(popular, "another address")));
     }
 
+    /// <summary>Each is through the door before the next one comes, so that nothing depends on a machine's haste.</summary>
     [Fact]
     public void OneAddressCantTakeAllConnections()
     {
@@ -163,21 +165,23 @@ public sealed class HostileCallerTests
         var door = new OpenDoor(folder, port: 0);
         using (GameServer.Start(folder, Repository.Path("artifacts/content/served"), door: door))
         {
-            var crowd = Enumerable.Range(0, Crowd).Select(_ => Connect()).ToList();
-            Assert.True(SpinWait.SpinUntil(() => crowd.Count(IsThrownOut) > Crowd / 2, TimeSpan.FromSeconds(20)));
-            Assert.False(IsThrownOut(crowd[0]));
-            crowd.ForEach(one => one.Dispose());
+            var crowd = Enumerable.Range(0, Crowd).Select(_ => Enter()).TakeWhile(guest => guest is not null).ToList();
+            Assert.InRange(crowd.Count, 1, Crowd / 2);
+            crowd.ForEach(guest => guest!.Dispose());
         }
         Directory.Delete(folder, recursive: true);
 
-        Socket Connect()
+        SslStream? Enter()
         {
-            var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-            socket.Connect(IPAddress.Loopback, door.Port);
-            return socket;
+            var guest = new SslStream(new TcpClient($"{IPAddress.Loopback}", door.Port).GetStream(), false, (_, _, _, _) => true);
+            try { guest.AuthenticateAsClient("Onyr"); }
+            catch (IOException)
+            {
+                guest.Dispose();
+                return null;
+            }
+            return guest;
         }
-
-        static bool IsThrownOut(Socket socket) => socket.Poll(0, SelectMode.SelectRead);
     }
 
     [Fact]
