@@ -20,8 +20,8 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     private int debugElapsedTimeOffset;
     private bool isSoloBattle;
 
-    /// <summary>When this client last stood still as a guest, who may not book that.</summary>
-    private (double From, double To) standstill = (0, double.NegativeInfinity);
+    /// <summary>When this client last woke from a standstill as a guest, who may not book that, and the second that it showed.</summary>
+    private (double At, int Second) awakening = (double.NegativeInfinity, 0);
 
     /// <summary>The host has ended a stop that this client has yet to begin. Who is away never will.</summary>
     private bool isHostAhead;
@@ -75,9 +75,9 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     {
         var (before, now) = (lastFrame, Clock.SinceStart);
         lastFrame = now;
-        if (!IsValid || IsStoppingTime || now - before <= STANDSTILL_TIME) return;
-        if (IsMaster || IsOffline) Book((int)(now - before));
-        else standstill = (before, now);
+        if (!IsValid || now - before <= STANDSTILL_TIME) return;
+        if (!IsMaster && !IsOffline) awakening = (now, ElapsedTime);
+        else if (!IsStoppingTime) Book((int)(now - before));
     }
 
     /// <summary>The room has the time. Who is out of it keeps what was last read.</summary>
@@ -195,7 +195,8 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         // A clock that is held no more knows of the next mission, and nobody is left to say that the pause is over.
         isPausing &= isHolding;
         if (isHolding && !IsAway) StandSince(ElapsedTime);
-        else if (Clock.SinceStart - standstill.To < RoomLimits.Usual.SilenceSeconds) Book((int)(Clock.SinceStart - standstill.From));
+        else if (!IsStoppingTime && Clock.SinceStart - awakening.At < RoomLimits.Usual.SilenceSeconds)
+            Book(Math.Max(0, ReadTime() - awakening.Second));
     }
 
     /// <summary>
