@@ -4,7 +4,7 @@
 StopBgm for 0.8
 Se se_story_rain
 Wait for 0.6
-指さした先を、ほむらの槍が貫いた。/鬼が倒れた。勝った、と思った。/そこへ、黒い雨が降りだした。
+指さすたび、ほむらの槍が走った。/鬼が倒れた。勝った、と思った。/そこへ、黒い雨が降りだした。
 GrayOutBG true
 Particle ink_rain
 Bg burnt for 1.2
@@ -36,8 +36,8 @@ Particle ash
 homura closed voice 31075000301「……終わった、な。」
 homura smile nod「いい目だ。ひとつも外さなかった。」
 homura normal lean voice 31075000401「立てるか？　手を貸そう。」
-差し出された手は、煤だらけで、/思ったより小さかった。
-握り返した自分の手は、/むこうの草が、透けて見えた。
+差し出された手は煤だらけで、/思ったより小さかった。
+握り返した自分の手は、/むこうの草が見えるほど透けていた。
 ParticleOff ash
 BgEvent chapter_ink for 0.9
 Se se_story_brush
