@@ -37,7 +37,8 @@ public sealed partial class EffectLinkController : ComponentBase
     [Authored] public LabelFontInfo[] LabelFontInfoArray { get; set; } = [];
 
     /// <summary>None stands for the one on the object, which is also found while the object has yet to be switched on.</summary>
-    [Authored] public AnimatorSoundController? AnimatorSoundController
+    [Authored]
+    public AnimatorSoundController? AnimatorSoundController
     {
         get => field.Exists() ? field : field = GetComponent<AnimatorSoundController>();
         set;
