@@ -71,7 +71,7 @@ internal static class RoomBench
                 var joined = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
                 _ = Listen(socket, joined);
                 if (!joins) continue;
-                object[] settings = ["", (byte)Seats, true, true, new RealtimeTable(), Array.Empty<string>()];
+                object[] settings = ["", (byte)Seats, true, true, new RealtimeTable(), Array.Empty<string>(), new RealtimeTable()];
                 byte[] hello =
                     [.. Packet.Of(Op.Hello, RoomLimits.Version), .. Packet.Of(Op.JoinOrCreate, new RealtimeTable(), $"{room}", settings)];
                 await socket.SendAsync(hello, WebSocketMessageType.Binary, true, default);
