@@ -12,8 +12,10 @@ public static class OnyrSystemSEPlayer
         [SystemSEKind.OK_02] = "se_button_3",
     }.ToFrozenDictionary();
 
+    /// <summary>Buttons are silent until the first start has fetched the list of sounds.</summary>
     public static void Play(SystemSEKind kind)
     {
+        if (OnyrSound.SoundArchive.CpkSoundDataDict.Count == 0) return;
         if (GetResourceName(kind) is { Length: > 0 } cue) OnyrSound.Instance.PlaySE(cue);
     }
 
