@@ -38,6 +38,8 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         var plan = new ContentPlan(source, made);
         try
         {
+            // Boxes in the place of letters would stay in the cache.
+            if (Font.Problem is { } missing) throw new InvalidOperationException(missing);
             foreach (var step in steps.Length > 0 ? steps : AllSteps()) step.AddTo(plan);
             if (plan.Problems.Count == 0) WriteAll(plan, made);
         }
