@@ -66,7 +66,7 @@ ParticleOff petals
 Bg night for 0.8
 けれど、忘れられた墨は、ひとりでに動く。/それが「迷い墨」じゃ。
 Bg paper for 0.8
-迷い墨が集まれば、関が黙る。/その先の道は、白紙に戻ってしまう。
+人は、呼ばれなければ薄れていく。/しまいには、白紙に戻ってしまう。
 SepiaBG false
 Bg gate for 0.8
 homura angry lean voice 31075000601「わかった。行って、斬る。/どいつを斬れば、こいつは助かる。」
