@@ -38,13 +38,13 @@ public static class Buildings
         ink.Block(0, -150, 250, 116, wall);
         ink.Lattice(-96, -244, 76, 44, isBurning ? Palette.Two("#FFC040", "#E2401C") : Lit, 12, 99);
         ink.Lattice(20, -244, 76, 44, Lit, 12, 99);
-        ink.Roof(0, -258, 166, 78, Tile);
+        ink.Roof(0, -258, 166, 78, Tile, 125);
         ink.Block(0, 0, 270, 140, DarkWood);
         ink.Lattice(-122, -108, 100, 78, Lit, 11, 39);
         ink.Shape(Box(-4, -120, 118, 120), Palette.Two("#F2A04C", "#7A3A22"));
         for (var n = 0; n < 3; n++) ink.Outlined(3, () => ink.Shape(Box(-6 + n * 41, -122, 39, 62), curtain));
         ink.Letter(sign, 55, -90, 34, Plaster.Top);
-        ink.Roof(0, -128, 172, 46, Tile);
+        ink.Roof(0, -128, 172, 46, Tile, 135);
         if (isBurning) ink.Flat("M-110 -330l30 30l-14 26l44 -10l22 18l16 -34l30 -8l-20 -24Z", Palette.Two("#1D1922", "#B8361A"));
     })
     {
@@ -75,7 +75,7 @@ public static class Buildings
         ink.Pole("M-66 0L-34 -380M66 0L34 -380", Wood.Dark(.2f), 10);
         ink.Lattice(-56, -322, 112, 38, Wood, 16, 99);
         ink.Shape("M-16 -334Q-18 -372 0 -374Q18 -372 16 -334Z", Palette.Gold);
-        ink.Roof(0, -380, 86, 46, Tile);
+        ink.Roof(0, -380, 86, 46, Tile, 0);
     })
     { Shadow = 80, Density = .65f };
 
@@ -102,7 +102,7 @@ public static class Buildings
         ink.Masonry(Box(-62, -34, 124, 36, 4), 62, 34, Stone);
         ink.Block(0, -34, 92, 84, Wood);
         ink.Lattice(-28, -102, 56, 64, Sumi, 11, 16);
-        ink.Roof(0, -116, 86, 52, Palette.Two("#7EB8A0", "#3E7468"));
+        ink.Roof(0, -116, 86, 52, Palette.Two("#7EB8A0", "#3E7468"), 46);
         ink.Rope(46, -106, 5);
     })
     { Shadow = 80 };
@@ -114,7 +114,7 @@ public static class Buildings
         foreach (var x in (int[])[-135, -45, 45]) ink.Lattice(x, -150, 90, 116, x == -45 ? Lit : Plaster.Shade(.7f), 15, 20);
         for (var x = -225; x <= 225; x += 90) ink.Block(x, -32, 16, 150, DarkWood);
         for (var n = 0; n < 3; n++) ink.Block(0, 8 - n * 13, 170 - n * 16, 13, Stone);
-        ink.Roof(0, -176, 330, 150, Tile);
+        ink.Roof(0, -176, 330, 150, Tile, 225);
         ink.Gable(0, -186, 100);
     })
     { Density = .55f, Shadow = 280, Lamps = [new(0, -90, 170, Lights.Warm)] };
@@ -132,7 +132,7 @@ public static class Buildings
         {
             ink.Block(0, -n * 88, 140 - n * 16, 70, Vermilion);
             ink.Shape(Box(-14, -n * 88 - 46, 28, 40), Lit);
-            ink.Roof(0, -n * 88 - 62, 132 - n * 12, 36, Tile);
+            ink.Roof(0, -n * 88 - 62, 132 - n * 12, 36, Tile, 70 - n * 8);
         }
     })
     { Shadow = 110, Density = .55f };
@@ -150,7 +150,7 @@ public static class Buildings
             ink.Block(0, foot, half * 2, 84, Plaster);
             ink.Shape(Box(-half, foot - 24, half * 2, 24), Sumi);
             for (var x = -half + 22; x < half - 36; x += 52) ink.Outlined(3, () => ink.Lattice(x, foot - 58, 26, 24, Lit, 9, 99));
-            ink.Roof(0, foot - 78, half + 46, n == storeys - 1 ? 62 : 40, Tile);
+            ink.Roof(0, foot - 78, half + 46, n == storeys - 1 ? 62 : 40, Tile, half);
             if (n % 2 == 0) ink.Gable(0, foot - 84, half * .56f);
             if (n < storeys - 1) continue;
             foreach (var side in (int[])[-1, 1])
@@ -205,7 +205,7 @@ public static class Buildings
         ink.Block(0, -212, 760, 26, Vermilion);
         ink.Block(0, -238, 700, 92, Plaster);
         for (var x = -310; x < 310; x += 108) ink.Lattice(x, -300, 76, 40, Lit, 12, 99);
-        ink.Roof(0, -322, 440, 116, Tile);
+        ink.Roof(0, -322, 440, 116, Tile, 350);
         ink.Gable(0, -330, 130);
         ink.Shape(Box(-70, -290, 140, 62, 4), Sumi);
         ink.Letter("紅蓮関", 0, -259, 38, Palette.Gold);

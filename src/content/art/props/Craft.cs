@@ -53,10 +53,11 @@ public static class Craft
     }
 
     /// <summary>A hipped roof of tiles with lifted eaves.</summary>
-    public static void Roof(this Ink ink, float x, float eaves, float reach, float height, Tone tone) => ink.At(x, eaves, () =>
+    /// <param name="wall">How far the wall below reaches to either side, which takes the shadow of the eaves.</param>
+    public static void Roof(this Ink ink, float x, float eaves, float reach, float height, Tone tone, float wall) => ink.At(x, eaves, () =>
     {
         var ridge = Math.Max(reach * .4f, reach - height * 1.25f);
-        ink.Flat(Box(-reach * .78f, 0, reach * 1.56f, 16), Palette.Ink.WithAlpha(80));
+        ink.Flat(Box(-wall, 0, wall * 2, 16), Palette.Ink.WithAlpha(80));
         ink.Shape($"M{-reach} -16Q{-reach * .7f} 10 0 10Q{reach * .7f} 10 {reach} -16Z", DarkWood);
         var slope = $"M{-reach} -18Q{-ridge - 14} -24 {-ridge} {-height}H{ridge}Q{ridge + 14} -24 {reach} -18"
             + $"Q{reach * .7f} 1 0 1Q{-reach * .7f} 1 {-reach} -18Z";

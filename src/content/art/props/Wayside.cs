@@ -77,7 +77,7 @@ public static class Wayside
         ink.Line("M0 -150V-96", Straw.Bottom, 4);
         ink.Shape("M-14 -100H14L11 -74H-11Z", Wood);
         ink.Masonry(Box(-62, -58, 124, 60, 10), 62, 60, Stone);
-        ink.Roof(0, -150, 84, 44, Tile);
+        ink.Roof(0, -150, 84, 44, Tile, 0);
     })
     { Shadow = 80 };
 
