@@ -201,7 +201,7 @@ public static class Places
     public static void Valley(Scenery s)
     {
         Ranges(s);
-        Bamboo(s, Air("#B4C6A0", .62f));
+        Bamboo(s, Air("#5E8C5C", .55f));
     }
 
     private static void Pass(Scenery s)
@@ -270,15 +270,14 @@ public static class Places
         s.Row(.94f, 100, .7f, dark, Plants.Pampas, Plants.Grass);
     }
 
-    /// <summary>The land asleep, so dim and calm that it can lie around the game in a wide window. Its middle is never seen.</summary>
+    /// <summary>The land asleep, so dim and calm that it can lie around the game in a wide window. Its middle is never seen, and
+    /// the game's own places have the sun or the moon.</summary>
     public static void Asleep(Scenery s)
     {
         s.Sky(Palette.Two("#171822", "#2A3048"));
         for (var n = 0; n < 46; n++)
             s.Ink.Flat(Circle(s.Width * Roughness.Noise(n * 5.1f, 1, 1), s.Height * .5f * Roughness.Noise(n * 3.3f, 2, 2),
                 s.Unit * (1 + n % 3 * .5f)), Palette.Paper.Top.WithAlpha(90));
-        s.Ink.Radiance(s.Width * .79f, s.Height * .24f, s.Unit * 150, new(150, 170, 220, 40));
-        s.Disc(.79f, .24f, s.Unit * 40, Palette.Two("#7C776C", "#625F60"));
         s.Hills(.62f, .3f, Palette.Two("#232A40", "#00232A40"), 41);
         s.Hills(.76f, .24f, Palette.Two("#1C2234", "#001C2234"), 45);
         s.Mist(.66f, 7, "#3A4460");
