@@ -7,8 +7,11 @@ internal sealed class Mixer
 {
     private const int MostVoices = 32;
 
-    /// <summary>How loud the rest is while somebody speaks, and the seconds that it takes to become so quiet.</summary>
-    private const float BesideSpeech = 0.6f, SecondsToGiveWay = 0.15f;
+    /// <summary>
+    /// How loud the rest is while somebody speaks, and how many seconds it takes to become so quiet and to come back.
+    /// In a fight one cry follows another, and what came back between them would swing up and down.
+    /// </summary>
+    private const float BesideSpeech = 0.6f, SecondsToGiveWay = 0.15f, SecondsToComeBack = 1.5f;
 
     private volatile Voice[] voices = [];
     private double skipped;
@@ -42,8 +45,8 @@ internal sealed class Mixer
     public void Mix(Span<float> stereo)
     {
         stereo.Clear();
-        var change = (1 - BesideSpeech) * (stereo.Length / 2) / (SecondsToGiveWay * Cue.Rate);
-        rest = Math.Clamp(rest + (IsSpoken ? -change : change), BesideSpeech, 1);
+        var change = (1 - BesideSpeech) * (stereo.Length / 2) / Cue.Rate / (IsSpoken ? -SecondsToGiveWay : SecondsToComeBack);
+        rest = Math.Clamp(rest + change, BesideSpeech, 1);
         foreach (var voice in voices) voice.Mix(stereo, voice.IsSpeech ? 1 : rest);
         foreach (ref var sample in stereo) sample = Limit(sample);
     }
