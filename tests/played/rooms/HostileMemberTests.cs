@@ -3,6 +3,8 @@ using System.Linq;
 using System.Numerics;
 using Engine.Extensions;
 using ONYR.Battle.Combat;
+using ONYR.Battle.Events;
+using ONYR.Battle.Stage;
 using ONYR.Data.DataCache;
 using ONYR.Data.WebAPI.BigBattle;
 using ONYR.Data.WebAPI.BigBattle.Request;
@@ -36,6 +38,8 @@ public sealed class HostileMemberTests
         var enemy = host.Ask(() => Stage.LivingCurrentFieldEnemyList.First(enemy => enemy.IsActive));
         var (id, place, hurt) = (enemy.TypeUniqueId, enemy.Transform.Position, enemy.Parameter.MaxHp / 2);
         host.World.With(() => enemy.SetHp(hurt));
+        var exit = host.Ask(() => EventSynchroManager.Instance.BattleEventDataDic!.Values.SelectMany(events => events)
+            .First(entry => entry.originalData is MoveBattleFieldEventData).originalData.uniqueId);
 
         foreach (var message in (RpcMessage[])
         [
@@ -44,7 +48,7 @@ public sealed class HostileMemberTests
             new GetEnemyStateAddData(id, StateConsts.CharacterState.OFFENSE_DOWN, Huge, Huge, Huge, 0, 100),
             new GetEnemyStateAddData(id, StateConsts.CharacterState.AUTO_RECOVERY, Huge, Huge, Huge, 0, 100),
             new GetEnemyDamageData(id, -Huge, hurt, false, AttributeCompatibility.NONE),
-            new GetStampData(guest.Ask(() => RealtimeNetwork.LocalPlayer.ID), Huge),
+            new GetStampData(guest.Ask(() => RealtimeNetwork.LocalPlayer.ID), Huge), new GetBattleFieldMoveStartData(exit),
         ]) guest.World.With(() => RpcManager.Send(message));
         host.World.Expect("no weapon 1");
         guest.World.With(() => guest.Link.Send(Packet.Of(Op.Spawn, 77, RealtimeNetwork.Client.Codec.Encode(UnitWithWeapon(1)))));
@@ -58,6 +62,7 @@ public sealed class HostileMemberTests
         Assert.False(enemy.IsKnockBack);
         Assert.InRange(Vector3.Distance(place, enemy.Transform.Position), 0.1f, MessageLimits.KnockBackDistance + 1);
         Assert.All(all.All, member => Assert.Equal(BigBattleManager.BigBattleStatus.BATTLE, member.Status));
+        Assert.Equal(0, host.Ask(() => Stage.currentBattleFieldIndex));
         Assert.DoesNotContain(all.All, member => member.Reads("リトライ") || member.Reads("タイトルへ"));
 
         // The guest claims the worst of wins. The raid goes on, and the others' verdict is that of their own.

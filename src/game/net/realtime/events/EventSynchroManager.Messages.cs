@@ -35,20 +35,29 @@ public sealed partial class EventSynchroManager
         if (IsOnItsWayIn || this.FindEvent(id) is not { originalData: MoveBattleFieldEventData move } entry) return;
         var stage = StageManager.Instance;
         if (!stage.Exists()) Debug.Log("他クライアント：バトルフィールド遷移開始イベントを受信しました　StageManagerがNullです。");
-        else if (Hud.Status == BigBattleManager.BigBattleStatus.BATTLEFIELD_TRANSITION) StartRoutine(FollowAfterOwnMove(entry, move));
-        else if (stage.stageInformation.GetBattleFieldIndex(move.groupIndexOfTarget) != stage.currentBattleFieldIndex)
+        else if (Hud.Status == BigBattleManager.BigBattleStatus.BATTLEFIELD_TRANSITION)
+            StartRoutine(FollowAfterOwnMove(entry, move, info.Sender));
+        else if (stage.stageInformation.GetBattleFieldIndex(move.groupIndexOfTarget) != stage.currentBattleFieldIndex
+            && MayLead(info.Sender, WaveBehind(move)))
             ProcessEventDirectly(entry);
         Debug.Log("他クライアント：バトルフィールド遷移開始イベントを受信しました．");
     }
 
     /// <summary>A slow member may still be on its way to the field that the others are leaving.</summary>
-    private IEnumerator FollowAfterOwnMove(BattleEventData entry, MoveBattleFieldEventData move)
+    private IEnumerator FollowAfterOwnMove(BattleEventData entry, MoveBattleFieldEventData move, RealtimePlayer leader)
     {
         while (Hud.Status == BigBattleManager.BigBattleStatus.BATTLEFIELD_TRANSITION) yield return null;
-        var stage = StageManager.Instance;
-        var wave = stage.GetWaveNumber(stage.stageInformation.GetBattleFieldIndex(move.groupIndexOfTarget));
-        if (Hud.Status == BigBattleManager.BigBattleStatus.BATTLE && wave > stage.CurrWaveNumber) ProcessEventDirectly(entry);
+        var wave = WaveBehind(move);
+        if (Hud.Status == BigBattleManager.BigBattleStatus.BATTLE && wave > StageManager.Instance.CurrWaveNumber && MayLead(leader, wave))
+            ProcessEventDirectly(entry);
     }
+
+    private static int WaveBehind(MoveBattleFieldEventData move) =>
+        StageManager.Instance.GetWaveNumber(StageManager.Instance.stageInformation.GetBattleFieldIndex(move.groupIndexOfTarget));
+
+    /// <summary>The host decides when a mission is done. Until then a changed game can't take the party past it.</summary>
+    private static bool MayLead(RealtimePlayer leader, int wave) =>
+        leader.IsMasterClient || wave <= StageManager.Instance.CurrWaveNumber || MissionManager.Instance.IsCurrWaveDone;
 
     public void SetBattleFieldMoveEndData(Vector2? position, RpcMessageInfo info)
     {
