@@ -8,7 +8,7 @@ unset Platform PLATFORM
 
 # What another system has built in the same folder, as Git Bash beside WSL, doesn't run on this one.
 if ! read -r system 2>/dev/null <artifacts/system || [ "$system" != "$OSTYPE" ]; then
-    [ -z "${system:-}" ] || rm -rf {src,tests}/*/{bin,obj} artifacts/game
+    [ -z "${system:-}" ] || rm -rf {src,tests}/*/{bin,obj} artifacts/game/made
     mkdir -p artifacts
     echo "$OSTYPE" >artifacts/system
 fi
@@ -65,9 +65,11 @@ publish_game() {
     need_font
     need_opengl
     [ -f "$made" ] || echo "The game is built once before its first start. That takes a few minutes."
-    # What a killed build has half written would pass as done.
-    [ -f "$made" ] || [ ! -f "$begun" ] || kill -0 "$(cat "$begun")" 2>/dev/null ||
-        find artifacts/game src -type f -newer "$begun" \( -path 'artifacts/*' -o -path '*/bin/*' -o -path '*/obj/*' \) -delete
+    # What a killed build has half written would pass as done. A server's operator may keep its data beside the program.
+    if [ ! -f "$made" ] && [ -f "$begun" ] && ! kill -0 "$(cat "$begun")" 2>/dev/null; then
+        rm -f artifacts/game/{Onyr.*,*.dll,lib*.*}
+        find src -type f -newer "$begun" \( -path '*/bin/*' -o -path '*/obj/*' \) -delete
+    fi
     mkdir -p artifacts/game
     rm -f "$made"
     echo $$ >"$begun"
