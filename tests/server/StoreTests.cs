@@ -9,6 +9,8 @@ namespace ONYR.Tests;
 
 public sealed class StoreTests
 {
+    private const int Records = 2000;
+
     [Stored("Thing")]
     private sealed class Renamed
     {
@@ -86,7 +88,6 @@ public sealed class StoreTests
     [InlineData(false, false)]
     public void ADamagedFileCostsOnlyWhatLayInTheDamage_AndOfThatOnlyTheChangesSinceTheLastCopy(bool hasCopy, bool isCutOff)
     {
-        const int Records = 2000;
         using var world = new HeadlessWorld();
         var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
         var file = Path.Combine(folder, "server.db");
@@ -114,11 +115,33 @@ public sealed class StoreTests
             Assert.InRange(amounts.Count(amount => amount == 2), isCutOff ? 0 : Records / 4, isCutOff ? 0 : Records - 2);
         }
         Directory.Delete(folder, recursive: true);
-
-        static void SaveAll(Store store, int amount) => store.Together(() =>
-        {
-            foreach (var id in Enumerable.Range(0, Records)) store.Save(new Thing { amount = amount, Name = new('x', 50) }, owner: 1, id);
-            return true;
-        });
     }
+
+    /// <summary>The files are taken as a crash leaves them, all but one.</summary>
+    [Theory]
+    [InlineData("server.db")]
+    [InlineData("server.db-wal")]
+    public void AFileThatIsGoneAfterACrashCostsOnlyTheChangesSinceTheLastCopy(string gone)
+    {
+        using var world = new HeadlessWorld();
+        var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+        var crashed = Directory.CreateDirectory(Path.Combine(folder, "crashed")).FullName;
+        using (var store = new Store(folder))
+        {
+            SaveAll(store, amount: 1);
+            store.KeepCopy();
+            foreach (var id in Enumerable.Range(0, 20)) store.Save(new Thing { amount = 2 }, owner: 1, id);
+            foreach (var name in (string[])["server.db", "server.db-wal", "server.db.copy"])
+                if (name != gone) File.Copy(Path.Combine(folder, name), Path.Combine(crashed, name));
+        }
+        foreach (var _ in (int[])[1, 2])
+            using (var store = new Store(crashed)) Assert.Equal(Records, store.All<Thing>(1).Count(thing => thing.amount == 1));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void SaveAll(Store store, int amount) => store.Together(() =>
+    {
+        foreach (var id in Enumerable.Range(0, Records)) store.Save(new Thing { amount = amount, Name = new('x', 50) }, owner: 1, id);
+        return true;
+    });
 }

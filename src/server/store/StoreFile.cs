@@ -24,13 +24,21 @@ internal static class StoreFile
         Run(connection, "CREATE INDEX IF NOT EXISTS record_by_id ON record (kind, id)");
     }
 
-    /// <summary>Copies a good file and mends a damaged one, which is kept aside. Nobody may have the file open.</summary>
+    /// <summary>Copies a good file, and mends one that is damaged or gone. Nobody may have the file open.</summary>
     public static void Secure(string file)
     {
-        if (File.Exists(file) && !IsWhole(file)) Mend(file);
-        else if (!File.Exists(file) && IsWhole(CopyOf(file))) Replace(file, by: CopyOf(file));
+        if (!IsWhole(file))
+        {
+            // Before the first start there is nothing to mend.
+            if (File.Exists(file) || File.Exists(CopyOf(file))) Mend(file);
+        }
         // The copy has the file's time. Whether it is older can't be asked, since the computer's clock may have been ahead.
-        else if (File.GetLastWriteTimeUtc(CopyOf(file)) != File.GetLastWriteTimeUtc(file)) Try(file, () => Replace(CopyOf(file), by: file));
+        else if (File.GetLastWriteTimeUtc(CopyOf(file)) != File.GetLastWriteTimeUtc(file)) Try(file, () =>
+        {
+            // It gets the file's rights, too.
+            File.Copy(file, CopyOf(file) + ".new", overwrite: true);
+            File.Move(CopyOf(file) + ".new", CopyOf(file), overwrite: true);
+        });
     }
 
     /// <summary>Copies a file that is being worked with.</summary>
@@ -39,7 +47,12 @@ internal static class StoreFile
         var made = CopyOf(file) + ".new";
         File.Delete(made);
         CloseToOthers(made);
-        using (var connection = Open(file)) Run(connection, "VACUUM INTO $0", made);
+        using (var connection = Open(file))
+        {
+            Run(connection, "VACUUM INTO $0", made);
+            // A damaged journal just ends earlier, and nobody notices. What the copy has must also be in the file itself.
+            Run(connection, "PRAGMA wal_checkpoint(TRUNCATE)");
+        }
         if (!IsWhole(made)) throw new IOException("It is damaged.");
         File.Move(made, CopyOf(file), overwrite: true);
     });
@@ -63,20 +76,13 @@ internal static class StoreFile
 
     private static string CopyOf(string file) => file + ".copy";
 
-    /// <summary>It gets the rights of the other file, too.</summary>
-    private static void Replace(string file, string by)
-    {
-        File.Copy(by, file + ".new", overwrite: true);
-        File.Move(file + ".new", file, overwrite: true);
-    }
-
     /// <summary>
     /// Records lie in the order of their keys. Those before and behind the damage are taken over, and the last good copy fills the gap.
     /// </summary>
     private static void Mend(string file)
     {
         var hasCopy = IsWhole(CopyOf(file));
-        Log.Warning($"{file} is damaged, and kept as {file}.damaged. What can be read of it is taken over. " + (hasCopy
+        Log.Warning($"{file} is damaged or gone. What is left is kept as {file}.damaged, and taken over where it can be read. " + (hasCopy
             ? $"The rest is as it was at {File.GetLastWriteTime(CopyOf(file)):yyyy-MM-dd HH:mm}."
             : "The rest is lost, since there is no good copy."));
         var mended = file + ".new";
@@ -98,9 +104,10 @@ internal static class StoreFile
                 foreach (var row in rows) Run(into, "INSERT OR REPLACE INTO record VALUES ($0, $1, $2, $3)", row);
             }
         }
-        foreach (var part in (string[])["", "-wal", "-shm"])
+        // A journal would change whatever file lies beside it. The file itself is there at every moment, in case that this is the last.
+        foreach (var part in (string[])["-wal", "-shm"])
             if (File.Exists(file + part)) File.Move(file + part, file + ".damaged" + part, overwrite: true);
-        File.Move(mended, file);
+        File.Replace(mended, file, file + ".damaged");
     }
 
     /// <summary>The records from one end of the file to the first that is damaged.</summary>
@@ -134,10 +141,15 @@ internal static class StoreFile
         try
         {
             using var connection = Open(file);
-            using var check = new SqliteCommand("PRAGMA quick_check(1)", connection);
-            if (check.ExecuteScalar() is not "ok") return false;
-            using var count = new SqliteCommand("SELECT count(*) FROM record WHERE NOT json_valid(data)", connection);
-            return count.ExecuteScalar() is 0L;
+            // One without any table has lost them with its journal.
+            return Ask("PRAGMA quick_check(1)") is "ok" && Ask("SELECT count(*) FROM sqlite_schema") is not 0L
+                && Ask("SELECT count(*) FROM record WHERE NOT json_valid(data)") is 0L;
+
+            object? Ask(string sql)
+            {
+                using var command = new SqliteCommand(sql, connection);
+                return command.ExecuteScalar();
+            }
         }
         catch (SqliteException e) when (e.SqliteErrorCode is Damaged or NoDatabase) { return false; }
         catch (SqliteException e) when (e.SqliteErrorCode == NoSuchTable) { return true; }
