@@ -69,7 +69,7 @@ public class Launch
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return Fail($"The game can't save in {folder}. Another folder would be --data DIR. {e.Message}");
+            return FailToSave(folder, e);
         }
         using var ownFolder = locked;
         if (ownFolder is null)
@@ -84,6 +84,7 @@ public class Launch
         OpenDoor? door;
         try { door = options.HostPort is { } port ? new(Path.Combine(folder, "server"), port) : null; }
         catch (SocketException e) { return Fail($"{e.Message}. Name another one: --host PORT"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return FailToSave(folder, e); }
         options.Join?.Accept();
         if (options.Join?.FindProblem() is { } reason) return Fail(reason);
         using var server = options.Join is null
@@ -157,6 +158,9 @@ public class Launch
             return free is null;
         }
     }
+
+    private static int FailToSave(string folder, Exception e) =>
+        Fail($"The game can't save in {folder}. Another folder would be --data DIR. {e.Message}");
 
     private static int Fail(string why)
     {
