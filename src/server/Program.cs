@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Globalization;
 using System.IO;
 using System.Net.Sockets;
@@ -20,7 +21,7 @@ if (options.Any(option => option.Key is not ("--port" or "--data" or "--content"
     return 2;
 }
 try { return Serve(Option("--data") ?? Path.Combine("artifacts", "server")); }
-catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or SocketException)
+catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or SocketException or DbException)
 {
     return Fail($"The server can't start: {e.Message}");
 }

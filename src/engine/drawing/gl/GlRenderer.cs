@@ -258,10 +258,11 @@ internal sealed unsafe class GlRenderer
         for (var i = 0; i < calls.Length; i++)
         {
             ref readonly var call = ref calls[i];
-            if (mark != MarkOf(call))
+            // Each that shows through has a clip region of its own.
+            if (mark != MarkOf(call) || mark == Shader.Through && call.Clip != clip)
             {
                 // Whatever has not marked itself what covers it.
-                if (mark is null && IsThrough(call)) MarkCovered(calls, i, area);
+                if (mark is null or Shader.Through && IsThrough(call)) MarkCovered(calls[..i], call.Clip, area);
                 Mark(mark = MarkOf(call));
                 clip = Rect.Unit;
             }
@@ -312,18 +313,15 @@ internal sealed unsafe class GlRenderer
     }
 
     /// <summary>
-    /// Marks where figures cover a sought one, which the calls from an index on then show there, each pixel once. To mark while the figures
-    /// themselves are drawn would cost much without a card, as they are many times as large.
+    /// Marks where figures cover a sought one, which is then shown there, each pixel once. To mark while the figures themselves are drawn
+    /// would cost much without a card, as they are many times as large.
     /// </summary>
-    private void MarkCovered(ReadOnlySpan<DrawCall> calls, int through, ScreenPlace area)
+    private void MarkCovered(ReadOnlySpan<DrawCall> calls, Rect? place, ScreenPlace area)
     {
-        var place = calls[through].Clip;
-        for (var i = through + 1; i < calls.Length && IsThrough(calls[i]); i++)
-            if (calls[i].Clip is { } other) place = place?.Around(other);
         var (x, y, width, height) = place is { } region ? screen.Part(region).Shared(area) : area;
         gl.Scissor(x, y, (uint)width, (uint)height);
         var hasSought = false;
-        foreach (ref readonly var call in calls[..through])
+        foreach (ref readonly var call in calls)
         {
             var isSought = call.Material?.Shader == Shader.Sought;
             hasSought |= isSought;
