@@ -42,8 +42,8 @@ public sealed class SharedStageTests
         guest.World.With(StopAndEnd);
         Assert.False(guest.Ask(() => Time.IsStoppingTime));
 
-        // One player in the exit takes both along.
-        guest.World.With(() => Own.Transform.Position = new(0, 0, 17));
+        // The host in the exit takes both along, also before the mission is done.
+        host.World.With(() => Own.Transform.Position = new(0, 0, 17));
         UntilBoth(() => Stage.currentBattleFieldIndex == 1 && RaidRehearsal.IsFighting, "the second field");
         Both(Rest);
 
