@@ -93,9 +93,6 @@ public class Launch
         if (door is not null && server is null) return Fail("--host opens the local server, but another server is configured.");
         // A controlled game answers commands on the standard output.
         using var announcement = door?.Announce(options.IsControlled ? Console.Error : Console.Out);
-        // A stepped clock says nothing about how long a guest's link has been silent.
-        if (door is not null && options.IsStepped)
-            server!.Server.Rooms.Service.Limits = new() { SilenceSeconds = double.PositiveInfinity };
 
         world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
         Begin(server);
@@ -126,7 +123,7 @@ public class Launch
             GameLoop.Run(world, window, Complete);
             if (window is not null) WindowSize.Keep(folder, window);
         }
-        return 0;
+        return server is { HasFailed: true } ? 1 : 0;
 
         // What can wait until players see something.
         void Complete()

@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.IO;
 using System.Net;
 using System.Net.Sockets;
@@ -52,6 +53,8 @@ public sealed class GameServer : IDisposable
         contentFolder ??= Path.Combine(Folders.Current.Shipped, "..", "served");
         limits = World.State<CallerLimits>();
         Rooms = World.State<RoomHost>();
+        // A stepped clock says nothing about how long a guest's link has been silent.
+        if (time is not null && door is not null) Rooms.Service.Limits = new() { SilenceSeconds = double.PositiveInfinity };
         Rooms.Warned += text => log?.Invoke(new(LogLevel.Warning, text));
         // A player waits for the web host, the store and the tables, so that they are made ready side by side.
         var host = System.Threading.Tasks.Task.Run(() => StartHost(socket, contentFolder));
@@ -74,6 +77,10 @@ public sealed class GameServer : IDisposable
         turn.Release();
         if (time is null) copying = TimeProvider.System.CreateTimer(_ => KeepCopy(), null, TimeSpan.FromDays(1), TimeSpan.FromDays(1));
     }
+
+    /// <summary>Whether a start failed because of files or ports. The message then says enough.</summary>
+    public static bool IsTroubleOfMachine(Exception e) =>
+        e is IOException or UnauthorizedAccessException or InvalidDataException or SocketException or DbException;
 
     private void KeepCopy()
     {

@@ -1,7 +1,5 @@
-using System.Data.Common;
 using System.Globalization;
 using System.IO;
-using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Threading;
 using ONYR.Server;
@@ -21,7 +19,7 @@ if (options.Any(option => option.Key is not ("--port" or "--data" or "--content"
     return 2;
 }
 try { return Serve(Option("--data") ?? Path.Combine("artifacts", "server")); }
-catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or SocketException or DbException)
+catch (Exception e) when (GameServer.IsTroubleOfMachine(e))
 {
     return Fail($"The server can't start: {e.Message}");
 }

@@ -26,7 +26,15 @@ public sealed class ServerBesideGame : IDisposable
             catch (Exception e)
             {
                 socket.Dispose();
-                game.Post(() => Log.Exception(e, "The local server can't start"));
+                game.Post(() =>
+                {
+                    const string what = "The local server can't start";
+                    if (GameServer.IsTroubleOfMachine(e)) Log.Error($"{what}: {e.Message}");
+                    else Log.Exception(e, what);
+                    // Each call would fail, and blame the connection.
+                    HasFailed = true;
+                    game.Quit();
+                });
                 throw;
             }
         });
@@ -34,6 +42,9 @@ public sealed class ServerBesideGame : IDisposable
 
     /// <summary>Waits until it is ready.</summary>
     public GameServer Server => start.GetAwaiter().GetResult();
+
+    /// <summary>The log says why, and the game quits.</summary>
+    public bool HasFailed { get; private set; }
 
     /// <summary>The running game then talks to it. None when the game is configured to use another server.</summary>
     public static ServerBesideGame? Start(string dataFolder, string? contentFolder = null, OpenDoor? door = null,

@@ -37,4 +37,15 @@ public sealed class ContentTests
         Assert.True(File.Exists(Path.Combine(served, "AssetBundle", DeviceInfo.PlatformTypePath,
             "downloadlist_standalone_" + list.Response.ListVersion)));
     }
+
+    [Fact]
+    public void AGameWhoseServerCantUseItsFilesQuits_AndSaysWhyInASentence()
+    {
+        using var world = HeadlessWorld.OnRealTime();
+        Directory.CreateDirectory(Path.Combine(Folders.Current.Data, "server.db"));
+        using var server = ServerBesideGame.Start(Folders.Current.Data)!;
+        world.Expect("The local server can't start");
+        world.Until(() => server.HasFailed && world.World.IsQuitting);
+        Assert.DoesNotContain(world.Messages, message => message.Stack is not null);
+    }
 }

@@ -15,7 +15,12 @@ public static partial class Logger
         public DateTime Today;
         public StreamWriter? Writer;
 
-        public void Dispose() => Writer?.Dispose();
+        public void Dispose()
+        {
+            // What a full disk didn't take is still to be written.
+            try { Writer?.Dispose(); }
+            catch (IOException) { }
+        }
     }
 
     private static State Current => World.State<State>();
