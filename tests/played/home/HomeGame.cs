@@ -93,10 +93,14 @@ public sealed class HomeGame : IDisposable
     /// <summary>Ends client and server where they stand, and gives the folder with their files.</summary>
     public string Leave()
     {
-        World.Dispose();
-        server.Dispose();
+        try { World.Dispose(); }
+        finally { server.Dispose(); }
         return folder;
     }
 
-    public void Dispose() => Directory.Delete(Leave(), recursive: true);
+    public void Dispose()
+    {
+        try { Leave(); }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
 }
