@@ -35,6 +35,7 @@ public class WidgetTests
     [InlineData("顔を上げたとき、立っている敵は少ない。", 280, "顔を上げたとき、立っている|敵は少ない。")]
     [InlineData("立っている敵は少ないのに、まだいるのか。", 200, "立っている敵は少ない|のに、まだいるのか。")]
     [InlineData("何度倒れても平気です。奥義もどうぞ。", 280, "何度倒れても平気です。|奥義もどうぞ。")]
+    [InlineData("みなと話せるようになったぞい。", 280, "みなと話せるように|なったぞい。")]
     public void LinesBreakWhereJapaneseAllowsIt(string text, int width, string lines)
     {
         using var world = new HeadlessWorld();

@@ -26,7 +26,7 @@ internal sealed class TextLayout
 
     // Japanese text may break between any two characters, but no line starts or ends with these.
     private const string NeverFirst = "、。，．・：；？！゛゜ヽヾゝゞ々ー）〕］｝〉》」』】’”ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ…‥〜～,.:;?!)]}%";
-    private const string NeverLast = "（〔［｛〈《「『【‘“([{";
+    private const string NeverLast = "（〔［｛〈《「『【‘“([{っッ";
 
     private readonly List<PlacedGlyph> glyphs = [];
     private readonly List<(int First, int End, float Width)> lines = [];
