@@ -78,7 +78,7 @@ publish_game() {
     echo "2/3 Making pictures and sounds"
     dotnet src/content/bin/Release/net10.0/Onyr.Content.dll build &
     # Ctrl+C doesn't reach what runs beside.
-    trap "kill $! 2>/dev/null" EXIT
+    trap "kill $! 2>/dev/null || true" EXIT
     # Prepared for a quick start meanwhile.
     dotnet publish src/desktop -c Release -o artifacts/game -v quiet -nologo -p:SkipContent=true
     wait $!
@@ -91,4 +91,10 @@ publish_game() {
 # For tools whose author is in the midst of a change: a half-made stage or sheet must not lock them out.
 make_content() {
     dotnet src/content/bin/Release/net10.0/Onyr.Content.dll build || echo "Going on with the content of the last sound build." >&2
+}
+
+# Folders and files that are named count from where the player stands.
+start() {
+    cd "$OLDPWD"
+    exec dotnet "$OLDPWD/$1" "${@:2}"
 }

@@ -2,6 +2,7 @@ using System;
 using System.IO;
 using ONYR.Engine;
 using ONYR.Look;
+using ONYR.Testing;
 
 const string usage = $"""
     usage: ./look NAME [OUT.png] [--height PIXELS] [--page FILE.html] [--call "CLASS.METHOD; CLASS.METHOD"] [--do "COMMAND; COMMAND"]
@@ -10,7 +11,7 @@ const string usage = $"""
     --page shows a page in the web view. --call first does what the game would do, such as SettingController.Setup.
     """;
 
-var (name, file, height, page, calls, commands) = ("", "artifacts/look.png", 960, "", "", "");
+var (name, file, height, page, calls, commands) = ("", Repository.Path("artifacts/look.png"), 960, "", "", "");
 for (var i = 0; i < args.Length; i++)
 {
     if (args[i] == "--height" && i + 1 < args.Length) height = int.Parse(args[++i]);
@@ -32,11 +33,11 @@ world.Logged += message =>
 };
 using var entered = world.Enter();
 // What people wrote is read as it is now; only pictures need the content builder.
-World.State<Authoring>().Folder = "content";
-if (System.IO.File.Exists($"content/tools/{name}.yaml"))
+World.State<Authoring>().Folder = Repository.Path("content");
+if (System.IO.File.Exists(Repository.Path($"content/tools/{name}.yaml")))
 {
     World.State<Authoring>().HasTools = true;
-    System.Reflection.Assembly.LoadFrom("src/tools/bin/Release/net10.0/Onyr.Tools.dll");
+    System.Reflection.Assembly.LoadFrom(Repository.Path("src/tools/bin/Release/net10.0/Onyr.Tools.dll"));
 }
 if (GameWindow.Open(world, "Look", height * 9 / 16, height, out var problem, isOffscreen: true) is not { } window) return Fail(problem);
 if (!Showing.Enter(name)) return Fail($"There is no template or scene \"{name}\".");
