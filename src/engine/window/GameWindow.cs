@@ -19,6 +19,7 @@ public sealed unsafe class GameWindow : IDisposable
     private (float Display, int Game) rates;
     private bool isPaced;
     private bool isSeen;
+    private bool isHeldFrame;
 
     private GameWindow(World world, SDL_Window* window, SDL_GLContextState* context, GL gl, GlRenderer renderer)
     {
@@ -133,7 +134,10 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>A frame while the system still holds back what happened; none while another one is under way.</summary>
     internal void StepWhileHeld(Func<double> seconds)
     {
-        if (events.IsPolling && !world.IsQuitting) Advance(seconds(), isSeen: true);
+        if (isHeldFrame || !events.IsPolling || world.IsQuitting) return;
+        isHeldFrame = true;
+        try { Advance(seconds(), isSeen: true); }
+        finally { isHeldFrame = false; }
     }
 
     private void Advance(double seconds, bool isSeen)
