@@ -6,6 +6,9 @@ trap 'exit 130' INT
 # Some computers set this for other programs, and a build would take it for its own.
 unset Platform PLATFORM
 
+# Else a build's processes stay for a while. Another build would take them over, and fail when this one is killed.
+export MSBUILDDISABLENODEREUSE=1
+
 # What another system has built in the same folder, as Git Bash beside WSL, doesn't run on this one.
 if ! read -r system 2>/dev/null <artifacts/system || [ "$system" != "$OSTYPE" ]; then
     [ -z "${system:-}" ] || rm -rf {src,tests}/*/{bin,obj} artifacts/game/made
