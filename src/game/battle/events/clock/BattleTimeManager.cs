@@ -20,8 +20,11 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     private int debugElapsedTimeOffset;
     private bool isSoloBattle;
 
-    /// <summary>When this client last woke from a standstill as a guest, who may not book that, and the second that it showed.</summary>
-    private (double At, int Second) awakening = (double.NegativeInfinity, 0);
+    /// <summary>
+    /// When this client last stood still as a guest, until it is known that the server was awake or the host is still there. Else nobody has
+    /// fought since, and it takes the server a while to find out that the host is lost: the clock stands.
+    /// </summary>
+    private (double From, double To)? standstill;
 
     /// <summary>The host has ended a stop that this client has yet to begin. Who is away never will.</summary>
     private bool isHostAhead;
@@ -51,7 +54,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     /// <summary>Without its room, a raid's clock stands: only the room knows how long the fight has stood still.</summary>
     private static bool IsAway => BigBattleDataSynchroManager.Validation() && BigBattleDataSynchroManager.Instance.IsBehind;
 
-    private bool IsCounting => IsValid && !IsStoppingTime && !isHolding && !IsAway;
+    private bool IsCounting => IsValid && !IsStoppingTime && !isHolding && standstill is null && !IsAway;
 
     protected override void Created()
     {
@@ -59,6 +62,14 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         isSoloBattle = RoomPropertiesData.GetIsSoloBattle();
         RealtimeNetwork.Session.Listening += LeaveStandstillOut;
     }
+
+    protected override void Started() => RpcManager.Instance.Received += (_, info) =>
+    {
+        if (standstill is not var (from, to) || !info.Sender.IsMasterClient) return;
+        var passedOn = Clock.SinceStart - (double)(RealtimeNetwork.ServerTimestamp - info.Timestamp) / MILLISECOND_CORRECT_VALUE;
+        // A server that slept, too, passes on all at once what the host has sent meanwhile. That doesn't prove that it is still there.
+        if (passedOn > from + 1 && Math.Abs(passedOn - to) > 1) standstill = null;
+    };
 
     protected override void Frame()
     {
@@ -75,9 +86,13 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     {
         var (before, now) = (lastFrame, Clock.SinceStart);
         lastFrame = now;
-        if (!IsValid || now - before <= STANDSTILL_TIME) return;
-        if (!IsMaster && !IsOffline) awakening = (now, ElapsedTime);
-        else if (!IsStoppingTime) Book((int)(now - before));
+        var hasStood = IsValid && now - before > STANDSTILL_TIME;
+        if (IsMaster || IsOffline)
+        {
+            standstill = null;
+            if (hasStood && !IsStoppingTime) Book((int)(now - before));
+        }
+        else if (hasStood) standstill = (before, now);
     }
 
     /// <summary>The room has the time. Who is out of it keeps what was last read.</summary>
@@ -129,7 +144,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         if (!IsStoppingTime)
         {
             startTimeOfStoppingTime = Clock.SinceStart;
-            if (IsValid && !isHolding) WorkOutTime();
+            if (IsCounting) WorkOutTime();
         }
         IsStoppingTime = true;
         Debug.Log("時間停止開始．");
@@ -158,7 +173,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     {
         (isHostAhead, isPausing, isHolding) = (!IsStoppingTime && !isPausing && !IsAway, false, false);
         SetEndStopTimeData();
-        if (IsValid && !IsStoppingTime) WorkOutTime();
+        if (IsCounting) WorkOutTime();
     }
 
     /// <summary>A mission is complete. A guest only notes it, or it would take the end of this pause for that of its next stop.</summary>
@@ -195,8 +210,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         // A clock that is held no more knows of the next mission, and nobody is left to say that the pause is over.
         isPausing &= isHolding;
         if (isHolding && !IsAway) StandSince(ElapsedTime);
-        else if (!IsStoppingTime && Clock.SinceStart - awakening.At < RoomLimits.Usual.SilenceSeconds)
-            Book(Math.Max(0, ReadTime() - awakening.Second));
+        else if (!IsStoppingTime && standstill is not null) Book(Math.Max(0, ReadTime() - ElapsedTime));
     }
 
     /// <summary>
