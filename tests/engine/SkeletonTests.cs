@@ -87,7 +87,7 @@ public sealed class SkeletonTests
         (covering.Transform.Position, nearer.Transform.Position) = (new(0, 0, 200), new(0, 0, 100));
         covering.SceneObject.AddComponent<LetsThrough>();
 
-        Assert.Equal(["plain", "figure", "beneath", "above", "through", "figure"], Shaders());
+        Assert.Equal(["plain", "figure", "beneath", "covering", "through", "figure"], Shaders());
         ground.SceneObject.SetActive(false);
         Assert.Equal(["figure", "figure"], Shaders());
 

@@ -19,7 +19,7 @@ public sealed class LetsThrough : Renderer
         Geometry.Clear();
         if (!Add(Shader.Beneath)) return;
         beneath = Geometry.VertexCount;
-        figure.DrawAs(Shader.Above, Geometry, Colour.White);
+        figure.DrawAs(Shader.Covering, Geometry, Colour.White);
         Add(Shader.Through);
     }
 

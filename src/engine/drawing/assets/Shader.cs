@@ -35,12 +35,7 @@ public sealed class Shader : Asset
     /// <summary>Draws nothing, but marks where something lies that must not be lost.</summary>
     internal const string Beneath = "beneath";
 
-    /// <summary>
-    /// Marks what covers that, in rough: the whole rectangles of pictures. Where they are empty it will be shown twice, which nobody sees.
-    /// </summary>
-    internal const string Above = "above";
-
-    /// <summary>What <see cref="Figure"/> becomes to mark exactly what it covers.</summary>
+    /// <summary>What <see cref="Figure"/> becomes to mark what it covers of that.</summary>
     internal const string Covering = "covering";
 
     /// <summary>Draws only where such a thing is covered, and each pixel once, so that the parts in front must come first.</summary>
@@ -75,7 +70,6 @@ public sealed class Shader : Asset
             """,
         [Figure] = Lit,
         [Beneath] = "return tint;",
-        [Above] = "return tint;",
         // What is wholly transparent covers nothing.
         [Covering] = "if (texel.a == 0.0) discard; return texel;",
         [Ground] = "return texel * lit;",

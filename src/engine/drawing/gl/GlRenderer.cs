@@ -296,7 +296,7 @@ internal sealed unsafe class GlRenderer
     private static bool IsThrough(in DrawCall call) => call.Material?.Shader == Shader.Through;
 
     private static string? MarkOf(in DrawCall call) =>
-        call.Material?.Shader is Shader.Beneath or Shader.Above or Shader.Through ? call.Material.Shader : null;
+        call.Material?.Shader is Shader.Beneath or Shader.Covering or Shader.Through ? call.Material.Shader : null;
 
     /// <summary>
     /// What is drawn next works with the marks of its shader: 2 where something lies that must not be lost, 3 where that is covered. What
@@ -326,7 +326,7 @@ internal sealed unsafe class GlRenderer
             var isSought = call.Material?.Shader == Shader.Sought;
             hasSought |= isSought;
             if (!hasSought || !isSought && call.Material?.Shader != Shader.Figure) continue;
-            Mark(isSought ? Shader.Beneath : Shader.Above);
+            Mark(isSought ? Shader.Beneath : Shader.Covering);
             Draw(call, isSought ? Shader.Sought : Shader.Covering, area);
         }
     }
