@@ -77,7 +77,7 @@ internal static class Rehearsal
     /// <summary>From the title to the home, past the notices that stand in the way.</summary>
     private static void ComeHome(RemoteControl control)
     {
-        string[] onTheWay = ["object TapArea", "text わかった", "text 次へ", "text 閉じる"];
+        string[] onTheWay = ["object TapArea", "text わかった", "text 次へ", "text 閉じる", "text もう一度"];
         static bool IsHome() => NavigationHelper.CompareScene(SceneType.MYROOM_SCENE) && RemoteControl.CanTouch("object Menu");
         while (!IsHome())
         {
