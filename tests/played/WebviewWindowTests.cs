@@ -50,11 +50,28 @@ public sealed class WebviewWindowTests
         page.Follow("page-message://message?status_code=500&status_code=500");
         Assert.Equal("Retry", Button());
 
+        // On a slow line the second try waits longer than the first, and a further click meanwhile is none.
+        game.Wire.Next(Trouble.HoldAnswer, Trouble.HoldAnswer);
+        Open(Target.HELP);
+        Assert.Equal("Retry", Button());
+        var tries = game.Wire.Paths.Count;
+        Retry(after: 0);
+        Retry(after: 1.5f);
+        Assert.Equal(tries + 1, game.Wire.Paths.Count);
+        Retry(after: 1);
+        Assert.Equal((tries + 2, "Close"), (game.Wire.Paths.Count, Button()));
+
         game.Wire.Dispose();
         Open(Target.HELP);
         Assert.Equal("Retry", Button());
 
         void Open(Target target) => game.World.Run(window.LoadWindowAsync(new WebviewWindowParameter { displayTarget = target }));
+        void Retry(float after)
+        {
+            game.World.Seconds(after);
+            window.OnClickRetryButton();
+            game.World.Frames(10);
+        }
         string Button() => Assert.Single(window.SceneObject.Find("Footer")!.Children, button => button.ActiveSelf).Name;
     }
 

@@ -1,6 +1,7 @@
 using ONYR.Data.Code;
 using ONYR.Engine;
 using static ONYR.Data.Const.ChallengeConst;
+using static ONYR.UI.Scenes.Myroom.Gacha.Const.GachaConst;
 
 namespace ONYR.Content.Master;
 
@@ -26,6 +27,10 @@ public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, 
             foreach (var row in article.Skip(PricesOfAnArticle))
                 Report(row, "exchange_goods_setting_id",
                     $"Article {article.Key} has more prices than the {PricesOfAnArticle} that are shown");
+
+        foreach (var row in Rows("gacha_setting").Where(row => row["execute_type"] == (int)ExecuteType.PLAY_TICKET))
+            if (row["use_amount"] is < TICKET_SELECT_MIN_NUMBER or > TICKET_SELECT_MAX_NUMBER)
+                Report(row, "use_amount", $"A draw takes {TICKET_SELECT_MIN_NUMBER} to {TICKET_SELECT_MAX_NUMBER} tickets");
 
         foreach (var area in Rows("big_battle_story").GroupBy(row => row["big_battle_area_id"]))
             if (area.MinBy(row => row["sort_order"]) is var first && first["big_battle_clear_amount"] > 0)

@@ -39,7 +39,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
 
     /// <summary>A handler with the same proxy and certificate trust, for protocols such as WebSocket.</summary>
     public static HttpMessageInvoker InvokerFor(Uri address) =>
-        World.State<PinnedServer>().ClientFor(address, followsRedirects: false) ?? straight;
+        World.State<PinnedServer>().ClientFor(address) ?? straight;
 
     internal static HttpClient MakeClient(bool followsRedirects, RemoteCertificateValidationCallback? trust = null) =>
         new(new SocketsHttpHandler
@@ -124,7 +124,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
         path = message.RequestUri is { IsAbsoluteUri: true } address ? address.AbsolutePath : url;
         errand = new() { IsHeld = IsHeld };
-        var via = World.State<PinnedServer>().ClientFor(message.RequestUri, FollowsRedirects, isDownload: Lanes is not null)
+        var via = World.State<PinnedServer>().ClientFor(message.RequestUri, isDownload: Lanes is not null)
             ?? (FollowsRedirects ? client : straight);
         _ = Job.Run(() => Exchange(via, message));
         return this;

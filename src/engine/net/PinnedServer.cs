@@ -5,7 +5,7 @@ namespace ONYR.Engine;
 
 /// <summary>
 /// A server that this game knows by its certificate's fingerprint. At that address only that certificate is trusted, and each request
-/// shows the key that the server wants to see; everywhere else the system's trust holds.
+/// shows the key that the server wants to see; everywhere else the system's trust holds. It redirects nobody.
 /// </summary>
 public sealed class PinnedServer : IDisposable
 {
@@ -19,7 +19,7 @@ public sealed class PinnedServer : IDisposable
 
     private readonly HttpClient?[] downloading = new HttpClient?[ForDownloads];
     private string? authority;
-    private HttpClient? following, straight;
+    private HttpClient? calling;
     private int downloads;
 
     /// <summary>The game plays on another machine's server.</summary>
@@ -29,12 +29,12 @@ public sealed class PinnedServer : IDisposable
     public void Pin(Uri address, byte[] fingerprint, string key)
     {
         Dispose();
-        (authority, following, straight) = (address.Authority, Make(followsRedirects: true), Make(followsRedirects: false));
-        for (var i = 0; i < ForDownloads; i++) downloading[i] = Make(followsRedirects: true);
+        (authority, calling) = (address.Authority, Make());
+        for (var i = 0; i < ForDownloads; i++) downloading[i] = Make();
 
-        HttpClient Make(bool followsRedirects)
+        HttpClient Make()
         {
-            var made = HttpRequest.MakeClient(followsRedirects, (_, certificate, _, _) =>
+            var made = HttpRequest.MakeClient(followsRedirects: false, (_, certificate, _, _) =>
                 certificate?.GetCertHash(HashAlgorithmName.SHA256).AsSpan().SequenceEqual(fingerprint) ?? false);
             made.DefaultRequestHeaders.Authorization = new(KeyScheme, key);
             return made;
@@ -42,14 +42,13 @@ public sealed class PinnedServer : IDisposable
     }
 
     /// <summary>Null for any other server.</summary>
-    internal HttpClient? ClientFor(Uri? address, bool followsRedirects, bool isDownload = false) =>
+    internal HttpClient? ClientFor(Uri? address, bool isDownload = false) =>
         address is not { IsAbsoluteUri: true } || address.Authority != authority ? null
-            : isDownload ? downloading[downloads++ % ForDownloads] : followsRedirects ? following : straight;
+            : isDownload ? downloading[downloads++ % ForDownloads] : calling;
 
     public void Dispose()
     {
-        following?.Dispose();
-        straight?.Dispose();
+        calling?.Dispose();
         foreach (var client in downloading) client?.Dispose();
     }
 }

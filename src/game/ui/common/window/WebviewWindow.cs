@@ -29,8 +29,8 @@ public sealed class WebviewWindow : WindowBase
     public const int NO_SPECIFIED_MARGIN_VALUE = -1;
 
     /// <summary>
-    /// Seconds for the first page. Until it comes the window has no button, so the player is soon asked to try again instead. Links from
-    /// there may take longer.
+    /// Seconds for the first page. Until it comes the window has no button, so the player is soon asked to try again instead. On a slow
+    /// line each further try takes longer, and so may links from there.
     /// </summary>
     private const int WEB_VIEW_LOAD_DEFAULT_TIMEOUT = 1;
     private const float FadeSeconds = 0.2f;
@@ -52,6 +52,7 @@ public sealed class WebviewWindow : WindowBase
         + "background-size: cover; background-attachment: fixed; box-sizing: border-box; }</style></head><body class='body'></body></html>";
 
     private bool isClosing, isRetryLoading;
+    private float patience;
 
     /// <summary>Where the web view lies, so that it moves with the window.</summary>
     [Authored] private SceneObject PageRoot { get; set; } = null!;
@@ -92,7 +93,7 @@ public sealed class WebviewWindow : WindowBase
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         CurrentParameter = parameter as WebviewWindowParameter ?? new();
-        isRetryLoading = false;
+        (isRetryLoading, patience) = (false, WEB_VIEW_LOAD_DEFAULT_TIMEOUT);
         TakePage();
         ShowFooterbutton(FooterButtonType.INACTIVE);
         switch (CurrentParameter.displayTarget)
@@ -154,7 +155,7 @@ public sealed class WebviewWindow : WindowBase
         var parameter = CurrentParameter!;
         var address = (parameter.isApiServerConnect ? ServerContext.ApiServerUrl : "")
             + OnyrSetting.displayTargetUrlDict[parameter.displayTarget];
-        yield return Page.LoadUrl(Util.CreateUrl(address, parameter.queryParameter?.ToArray()), WEB_VIEW_LOAD_DEFAULT_TIMEOUT);
+        yield return Page.LoadUrl(Util.CreateUrl(address, parameter.queryParameter?.ToArray()), patience);
         isRetryLoading = false;
     }
 
@@ -251,7 +252,7 @@ public sealed class WebviewWindow : WindowBase
     public void OnClickRetryButton()
     {
         if (isRetryLoading) return;
-        isRetryLoading = true;
+        (isRetryLoading, patience) = (true, Math.Min(patience * 2, WebView.UsualTimeout));
         StartRoutine(LoadWebView());
     }
 
