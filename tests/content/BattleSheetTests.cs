@@ -2,6 +2,7 @@ using System;
 using System.IO;
 using ONYR.Content.Battle;
 using ONYR.Content.Build;
+using ONYR.Engine;
 using Xunit;
 
 namespace ONYR.Tests;
@@ -11,6 +12,15 @@ public sealed class BattleSheetTests : IDisposable
     private const string Hit = "shape: disc 2, effect: ef_hit_a", Calls = "ColliderOn";
 
     private readonly string folder = Directory.CreateTempSubdirectory("onyr-sheets-").FullName;
+
+    public BattleSheetTests()
+    {
+        Write("battle/looks.yaml", "attributes: {}\nlayers: { flash: {} }");
+        Write("battle/effects/hits.yaml", "ef_hit_a: { layers: { flash: {} } }");
+        Write("master/enemy.csv", "enemy_id,enemy_type,attribute_id\n7,2,1");
+        Write("motions/creatures/serpents.yaml", "motions: { sweep: {} }");
+        Write("motions/creatures/walkers.yaml", "motions: { attack_a: {} }");
+    }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
@@ -34,19 +44,27 @@ public sealed class BattleSheetTests : IDisposable
     [InlineData(Hit + ", warn: true, downFlag: true", "AttackAreaOn", 4, "needs a PlaySound")]
     public void WhatIsWrongInASheetIsToldWithItsLine(string hit, string calls, int line, string complaint)
     {
-        Write("battle/looks.yaml", "attributes: {}\nlayers: { flash: {} }");
-        Write("battle/effects/hits.yaml", "ef_hit_a: { layers: { flash: {} } }");
-        Write("master/enemy.csv", "enemy_id,enemy_type,attribute_id\n7,2,1");
-        Write("motions/creatures/serpents.yaml", "motions: { sweep: {} }");
-        Write("motions/creatures/walkers.yaml", "motions: { attack_a: {} }");
         Write("battle/enemies/7.yaml", $"1:\n  hits: {{ slam: {{ {hit} }} }}\n  steps:\n    - 0: [{calls}]\n      1: Standby");
-        var builder = new ContentBuilder(Path.Combine(folder, "source"), Path.Combine(folder, "out"),
-            new BattleStep())
-        { Cache = Path.Combine(folder, "cache") };
-        var problem = Assert.Single(builder.Build());
+        var problem = BuildWithOneProblem();
         Assert.Equal(("7.yaml", line), (Path.GetFileName(problem.File), problem.Line));
         Assert.Contains(complaint, problem.Text);
     }
+
+    [Theory]
+    [InlineData("rate: 8, duration: 0.5")]
+    [InlineData("count: 1, spin: -500, life: 0.8")]
+    public void AnEffectThatFlickersIsRefused(string layer)
+    {
+        Write("battle/effects/blasts.yaml", $"ef_blast_a: {{ layers: {{ flash: {{ size: 1, {layer} }} }} }}\n"
+            + $"ef_blast_b: {{ layers: {{ flash: {{ size: 6, {layer} }} }} }}");
+        var problem = BuildWithOneProblem();
+        Assert.Equal(("blasts.yaml", 2), (Path.GetFileName(problem.File), problem.Line));
+        Assert.Contains("flicker", problem.Text);
+    }
+
+    private ContentProblem BuildWithOneProblem() => Assert.Single(
+        new ContentBuilder(Path.Combine(folder, "source"), Path.Combine(folder, "out"), new BattleStep())
+        { Cache = Path.Combine(folder, "cache") }.Build());
 
     private void Write(string name, string text)
     {

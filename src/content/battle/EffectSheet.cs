@@ -5,6 +5,12 @@ namespace ONYR.Content.Battle;
 /// <summary>Makes the template of one effect of a sheet: layers of particles, each a shared one with changes.</summary>
 internal sealed class EffectSheet(Node effect, Node shared, Names names, ContentProblems problems)
 {
+    /// <summary>More in a second make some people ill.</summary>
+    private const int MostFlashes = 3;
+
+    /// <summary>From this size on a picture covers what the blow reaches.</summary>
+    private const float Wide = 4;
+
     /// <summary>Where a layer sends its particles.</summary>
     private static readonly Dictionary<string, int[]> ways =
         new() { ["ahead"] = [0, 0, 0], ["up"] = [-90, 0, 0], ["down"] = [90, 0, 0], ["back"] = [0, 180, 0] };
@@ -15,6 +21,7 @@ internal sealed class EffectSheet(Node effect, Node shared, Names names, Content
     {
         problems.Refuse(effect, "An effect", ["on", "turns", "stays", "lasts", "sound", "layers"]);
         var layers = effect["layers"].Pairs().Select(layer => (layer.Name, Values: Layer(layer.Name, layer.Value))).ToList();
+        RefuseFlicker([.. layers.Select(layer => layer.Values).Where(layer => Most(layer["size"]) >= Wide)]);
         var view = effect.Map(("object", "Layers"), ("children", layers.Select(layer => Particles(layer.Name, layer.Values))));
         // The clip ends a moment after the last particle.
         var clip = effect.Map(
@@ -56,5 +63,16 @@ internal sealed class EffectSheet(Node effect, Node shared, Names names, Content
         return layer.Map(("object", name), ("at", layer["at"]), ("turn", turn), ("components", layer.Map(("ParticleSystem", system))));
     }
 
-    private static float Most(Node? range) => range.Each().Select(value => SheetNodes.Number(value.Text) ?? 0).DefaultIfEmpty().Max();
+    private void RefuseFlicker(List<Node> wide)
+    {
+        if (wide.Sum(layer => MathF.Floor(Most(layer["rate"]) * Math.Min(Most(layer["duration"]), 1))) > MostFlashes)
+            problems.Add(effect, "layers", $"More than {MostFlashes} large pictures in a second flicker.");
+        // A whirl has three arms, and where one passes it flashes.
+        foreach (var layer in wide.Where(layer => Most(layer["spin"]) * Math.Min(Most(layer["life"]), 1) > 360))
+            problems.Add(layer["spin"]!, "spin", "A large picture that turns more than once in a second flickers.");
+    }
+
+    /// <summary>The largest value of a range, whatever its sign.</summary>
+    private static float Most(Node? range) =>
+        range.Each().Select(value => Math.Abs(SheetNodes.Number(value.Text) ?? 0)).DefaultIfEmpty().Max();
 }
