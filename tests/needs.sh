@@ -57,27 +57,46 @@ need_packages() {
     "${root[@]}" env DEBIAN_FRONTEND=noninteractive DEBCONF_NOWARNINGS=yes apt-get install -y -qq --no-install-recommends "$@" >/dev/null
 }
 
+# Each build leaves a mark until it is done. What a killed one has half written would pass as done, and goes with the next.
+begin_build() {
+    local mark
+    need_dotnet
+    need_font
+    mkdir -p artifacts
+    for mark in artifacts/building.*; do
+        if [ ! -f "$mark" ] || kill -0 "${mark##*.}" 2>/dev/null; then continue; fi
+        find src tests -type f -newer "$mark" \( -path '*/bin/*' -o -path '*/obj/*' \) -delete
+        # A server's operator may keep its data beside the program.
+        [ -f artifacts/game/made ] || rm -f artifacts/game/{Onyr.*,*.dll,lib*.*}
+        rm -f "$mark"
+    done
+    touch "artifacts/building.$$"
+}
+
+end_build() { rm -f "artifacts/building.$$"; }
+
+compile() {
+    dotnet build "$@" -c Release -v quiet -nologo -clp:NoSummary && return
+    # A mistake in the code leaves nothing half written. Who breaks a build off doesn't get here.
+    end_build
+    exit 1
+}
+
 # Makes the program as players start it, compiled ahead and with its content beside it, unless it is newer than all that it is made of.
 publish_game() {
     # "made" is written last. What changes after "begun" belongs to the next build; folders also change by the build itself.
     local made=artifacts/game/made begun=artifacts/game/begun
     if [ -f "$made" ] && ! find src content ./*.props \( -name bin -o -name obj -o -path src/tools \) -prune -o \
         \( -newer "$made" -o -type f -newer "$begun" \) -print | grep . >/dev/null; then return; fi
-    # Only now, since to ask takes as long as a tenth of a start. A game that lacks one of them later says so itself.
-    need_dotnet
-    need_font
-    need_opengl
     [ -f "$made" ] || echo "The game is built once before its first start. That takes a few minutes."
-    # What a killed build has half written would pass as done. A server's operator may keep its data beside the program.
-    if [ ! -f "$made" ] && [ -f "$begun" ] && ! kill -0 "$(cat "$begun")" 2>/dev/null; then
-        rm -f artifacts/game/{Onyr.*,*.dll,lib*.*}
-        find src -type f -newer "$begun" \( -path '*/bin/*' -o -path '*/obj/*' \) -delete
-    fi
+    # What it needs is asked only now, since that takes as long as a tenth of a start. A game that lacks it later says so itself.
+    need_opengl
+    begin_build
     mkdir -p artifacts/game
     rm -f "$made"
-    echo $$ >"$begun"
+    touch "$begun"
     echo "1/3 Compiling"
-    dotnet build src/content -c Release -v quiet -nologo -clp:NoSummary -p:SkipContent=true
+    compile src/content -p:SkipContent=true
     echo "2/3 Making pictures and sounds"
     dotnet src/content/bin/Release/net10.0/Onyr.Content.dll build &
     # Ctrl+C doesn't reach what runs beside.
@@ -89,6 +108,7 @@ publish_game() {
     echo "3/3 Putting them together"
     dotnet msbuild src/desktop -t:ShipContent -p:Configuration=Release -p:PublishDir=../../artifacts/game/ -v:quiet -nologo
     touch "$made"
+    end_build
 }
 
 # For tools whose author is in the midst of a change: a half-made stage or sheet must not lock them out.
