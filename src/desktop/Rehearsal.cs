@@ -83,7 +83,7 @@ internal static class Rehearsal
         {
             string? next = null;
             control.Until("the home", () => IsHome() || (next = onTheWay.FirstOrDefault(RemoteControl.CanTouch)) is not null);
-            if (next is not null) control.Do("tap " + next);
+            if (next is not null) control.TapNow(next);
             control.Do("wait 0.5");
         }
     }

@@ -27,6 +27,7 @@ public sealed class RemoteControl
     private readonly GameWindow? window;
     private readonly Dictionary<string, Action<string>> commands;
     private readonly List<string> errors = [];
+    private readonly RemoteFinger finger;
     private string answer = "";
     private Action? afterFrame;
 
@@ -43,7 +44,7 @@ public sealed class RemoteControl
         {
             if (message.Level == LogLevel.Error) errors.Add(message.Text);
         };
-        var finger = new RemoteFinger(world, window, Frames);
+        finger = new(world, window, Frames);
         commands = new()
         {
             ["tap"] = target => finger.Tap(Reachable(target), frames: 2),
@@ -120,6 +121,12 @@ public sealed class RemoteControl
 
     /// <summary>Whether a touch would reach the target now, for those who don't know what comes next.</summary>
     public static bool CanTouch(string target) => RemoteView.ReachablePlaceOf(target) is not null;
+
+    /// <summary>A tap that doesn't wait: what could be touched a moment ago may be gone for good.</summary>
+    public void TapNow(string target)
+    {
+        if (RemoteView.ReachablePlaceOf(target) is { } place) finger.Tap(place, frames: 2);
+    }
 
     private static float Number(string text) => float.Parse(text);
 
