@@ -19,7 +19,10 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     private readonly List<(RpcMessage Message, RpcMessageInfo Info)> meanwhile = [];
 
     private int lastTimePosted;
-    private bool isUpdateSynchroData, isCatchingUp;
+    private bool isUpdateSynchroData;
+
+    /// <summary>The room's time at which this member, who has missed a part of the fight, began to ask for a snapshot.</summary>
+    private int? returnedAt;
     private BigBattleDisconnectProcessor? disconnectProcessor;
     private SharedAnswer? freshSnapshot;
 
@@ -109,13 +112,14 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     /// <summary>The host's snapshot has arrived. Only the members' own values are taken over at once.</summary>
     public void SetBattleSynchroData(GetBattleSynchroData message, RpcMessageInfo info)
     {
-        if (BigBattleSyncData is null || !Deploy(message.Json)) return;
+        // A host that doesn't know of the return yet has not heard either what the others told just before it.
+        if (BigBattleSyncData is null || message.LastTimestamp - returnedAt < 0 || !Deploy(message.Json)) return;
         BigBattleSyncData.ReflectSynchroData();
         BattlePlayerSynchroManager.Instance.ForgetEarly(info.Sender, message.LastTimestamp ?? 0);
         isUpdateSynchroData = true;
         Debug.Log("同期データRPC受信");
         // Not a frame later: the messages behind it are newer, and would be undone.
-        if (isCatchingUp)
+        if (returnedAt is not null)
         {
             CatchUp();
             foreach (var (told, by) in meanwhile)
@@ -127,7 +131,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
 
     private void CatchUp()
     {
-        (isCatchingUp, IsBehind) = (false, false);
+        (returnedAt, IsBehind) = (null, false);
         BigBattleSyncData!.ReflectDataToBattle();
         if (!RaidRoom.IsHost) BattleTimeManager.Instance.ReturnTo(pause: MissionManager.Instance.IsCurrWaveDone);
     }
@@ -208,13 +212,13 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         {
             // In the middle of a move, the host's snapshot would name the field that is being left.
             while (RaidRoom.Status == Status.BATTLEFIELD_TRANSITION && !RaidRoom.IsHost) yield return null;
-            isCatchingUp = true;
+            returnedAt = RealtimeNetwork.ServerTimestamp;
             try
             {
                 SendBattleSynchroDataRequest();
                 yield return WaitUpdateSynchroData();
             }
-            finally { isCatchingUp = false; }
+            finally { returnedAt = null; }
         }
         if (IsBehind && RaidRoom.IsHost)
         {
