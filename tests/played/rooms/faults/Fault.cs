@@ -142,18 +142,24 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 
     /// <summary>
     /// The server runs on the victim's computer, and sleeps with it. Whoever leads the room, nobody can fight then: the clock must stand.
+    /// Only a leader that sleeps for a part of that time doesn't notice, leads on, and has fought in the rest.
     /// </summary>
     public static Fault FreezeWithServer(double seconds) => Freeze(seconds).And(new("the server too", (raid, victim) =>
     {
         const double Awake = 3;
         foreach (var one in raid.Party) Allow(one, Member.LinkErrors).IsVictim = true;
         var (network, before) = (raid.All.Server.Rooms.Memory, victim.Game.Ask(Time));
+        var leader = raid.Party.FirstOrDefault(one => one != victim && Leads(one));
         network.IsAsleep = true;
         raid.After(seconds, () => network.IsAsleep = false);
-        raid.After(seconds + Awake, () => Assert.True(
-            !victim.IsFighting || victim.Game.Ask(Time) - before < Awake + Aftermath.ClockTolerance, "The clock has run on in its sleep."));
+        raid.After(seconds + Awake, () =>
+        {
+            if (!victim.IsFighting || leader is not null && Leads(leader)) return;
+            Assert.True(victim.Game.Ask(Time) - before < Awake + Aftermath.ClockTolerance, "The clock has run on in its sleep.");
+        });
 
         static int Time() => BattleTimeManager.Validation() ? BattleTimeManager.Instance.ElapsedTime : 0;
+        static bool Leads(Partner one) => one.Game.Ask(() => RealtimeNetwork.IsMasterClient);
     }));
 
     public static Fault Fall(Partner.FallChoice then = Partner.FallChoice.Wait) => new($"fall and {then}", (_, victim) =>
