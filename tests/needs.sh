@@ -76,7 +76,7 @@ begin_build() {
 end_build() { rm -f "artifacts/building.$$"; }
 
 compile() {
-    dotnet build "$@" -c Release -v quiet -nologo -clp:NoSummary && return
+    dotnet build "$@" -c Release -v quiet -nologo && return
     # A mistake in the code leaves nothing half written. Who breaks a build off doesn't get here.
     end_build
     exit 1
