@@ -1,6 +1,7 @@
 using ONYR.Data.BigBattle.Sync;
 using Status = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
 using UserData = ONYR.Data.DataCache.UserData;
+using UserStatus = ONYR.Network.Realtime.PlayerPropertiesData.UserStatus;
 
 namespace ONYR.UI.Scenes.BigBattle;
 
@@ -38,6 +39,12 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public float ReturnBattleWaitTime { get => field < 0 ? RETURN_BATTLE_WAIT_TIME : field; set; } = -1;
 
     private static BigBattleManager Director => BigBattleManager.Instance;
+
+    /// <summary>Another member who is in the midst of the fight. Whoever is on the way back knows less.</summary>
+    private static RealtimePlayer? Fighter => RealtimeNetwork.PlayerList.FirstOrDefault(member =>
+        !member.IsLocal && PlayerPropertiesData.GetUserStatus(member.CustomProperties) == UserStatus.BATTLE);
+
+    private static bool KnowsMost => RaidRoom.IsHost && Fighter is null;
 
     protected override void Started()
     {
@@ -170,13 +177,25 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         RpcManager.Send(new GetBattleSynchroDataRequest());
     }
 
+    public void OnMasterClientSwitched(RealtimePlayer newMaster)
+    {
+        if (returnedAt is not null) AskFighter();
+    }
+
+    /// <summary>Whoever has been in the room longest leads it, also on the way back. Then one who fights takes over.</summary>
+    private void AskFighter()
+    {
+        if (RaidRoom.IsHost && Fighter is { } fighter) RealtimeNetwork.Client.SetMasterClient(fighter);
+        SendBattleSynchroDataRequest();
+    }
+
     /// <summary>
     /// Ends when a snapshot has come, or nobody is left to send one. The host may have changed, so it is asked again and again.
     /// </summary>
     public IEnumerator WaitUpdateSynchroData()
     {
         var asked = Clock.SinceStart;
-        while (!isUpdateSynchroData && StageManager.IsMulti && !RaidRoom.IsHost)
+        while (!isUpdateSynchroData && StageManager.IsMulti && !KnowsMost)
         {
             if (Clock.SinceStart - asked >= SEND_POLLING_INTERVAL)
             {
@@ -208,19 +227,19 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public IEnumerator WaitReturnBattle(Action<ReturnBattleResultStatus> result, string? battleDataJson)
     {
         if (!string.IsNullOrEmpty(battleDataJson)) Deploy(battleDataJson);
-        if (!RaidRoom.IsHost)
+        if (!KnowsMost)
         {
             // In the middle of a move, the host's snapshot would name the field that is being left.
             while (RaidRoom.Status == Status.BATTLEFIELD_TRANSITION && !RaidRoom.IsHost) yield return null;
             returnedAt = RealtimeNetwork.ServerTimestamp;
             try
             {
-                SendBattleSynchroDataRequest();
+                AskFighter();
                 yield return WaitUpdateSynchroData();
             }
             finally { returnedAt = null; }
         }
-        if (IsBehind && RaidRoom.IsHost)
+        if (IsBehind && KnowsMost)
         {
             // Nobody is there who knows more: the fight goes on from the server's snapshot, or from what this client was in.
             if (string.IsNullOrEmpty(battleDataJson)) UpdateBattleData();
