@@ -68,6 +68,8 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
         yield return LoadingWindow.Instance!.OpenAsync();
         yield return Wait.Seconds(Snapshots.ReturnBattleWaitTime);
 
+        // Nobody may take this member for one who still fights.
+        PlayerPropertiesData.SetUserStatus(UserStatus.RETRY_BATTLE);
         var answer = RealtimeNotice.Disconnected;
         yield return JoinRoomAsync(message => answer = message);
         if (IsCalledOff()) yield break;
@@ -122,7 +124,6 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
     /// <summary>The own unit has gone with the link. It is made anew, and the host's snapshot gives it and all else their state.</summary>
     private IEnumerator CatchUp(Action<ReturnBattleResultStatus> result)
     {
-        PlayerPropertiesData.SetUserStatus(UserStatus.RETRY_BATTLE);
         var sheet = Stage.stageInformation.stageData;
         var (group, slot) = (sheet.firstSetPositionGroup, Stage.GetRealtimeJoinNumber(RealtimeNetwork.LocalPlayer.ID));
         var (place, angle) = (Stage.CalcMyPlayerSetPosition(group, slot), Stage.GetMyPlayerSetAngle(group, slot));
