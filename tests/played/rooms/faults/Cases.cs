@@ -96,8 +96,8 @@ public static class Cases
             new(all, Dropped, Service("open"))) { Told = (all, "舞台の手入れ中") },
         new("maintenance during a return", Won, all, new(guest, Fight, Cut),
             new(host, Return, Service("maintenance", Maintenance, "under maintenance", "通信状態API", "ポーリングAPI通信に失敗")),
-            // Had it opened a second later, the guest would be at the start again, and told a second time.
-            new(all, Dropped, Service("open"))) { Told = (all, "舞台の手入れ中") },
+            // The guest hears of it first. Had it opened later, the guest would be at the start again, and told a second time.
+            new(host, Dropped, Service("open"))) { Told = (all, "舞台の手入れ中") },
         new("new content in the room", null, nobody, new Mishap(host, FullRoom, Service("new-content")))
             { Told = (host, "データ更新") },
         new("new content in battle", Won, all, new Mishap(host, Fight, Service("new-content"))) { Told = (all, "データ更新") },

@@ -43,7 +43,7 @@ public sealed class Partner(FaultyRaid raid, Member game)
 
     public bool GivesUp { get; set; }
 
-    /// <summary>Touches nothing until the server has ended the raid.</summary>
+    /// <summary>Touches nothing until the server has ended the raid, or nobody is left to end it.</summary>
     public bool Dawdles { get; set; }
 
     public FallChoice WhenFallen { get; set; }
@@ -82,7 +82,7 @@ public sealed class Partner(FaultyRaid raid, Member game)
         var buttons = World.Current.Scenes.Find<Button>();
         var answer = Answers().SelectMany(method => buttons.Where(button => Calls(button, method))).FirstOrDefault(IsInReach);
         if (answer.Exists() || !IsOut || !buttons.Exists(IsInReach)) busyAt = raid.Now;
-        if (Dawdles && !raid.HasEnded) return;
+        if (Dawdles && !raid.HasEnded && raid.Party.Any(one => !one.Dawdles && !one.IsAtRest)) return;
         if (answer.Exists() && answer != answered) Read(answer.Clicked.Bindings.First());
         answered = answer;
         if ((finger = ButtonPlaces.Of(answer)) is { } point) World.State<InputState>().Press(point);
