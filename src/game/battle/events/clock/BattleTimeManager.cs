@@ -63,13 +63,19 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         RealtimeNetwork.Session.Listening += LeaveStandstillOut;
     }
 
-    protected override void Started() => RpcManager.Instance.Received += (_, info) =>
+    protected override void Started()
+    {
+        // The developers' scenes have none.
+        if (RpcManager.Validation()) RpcManager.Instance.Received += (_, info) => EndStandstill(info);
+    }
+
+    private void EndStandstill(RpcMessageInfo info)
     {
         if (standstill is not var (from, to) || !info.Sender.IsMasterClient) return;
         var passedOn = Clock.SinceStart - (double)(RealtimeNetwork.ServerTimestamp - info.Timestamp) / MILLISECOND_CORRECT_VALUE;
         // A server that slept, too, passes on all at once what the host has sent meanwhile. That doesn't prove that it is still there.
         if (passedOn > from + 1 && Math.Abs(passedOn - to) > 1) standstill = null;
-    };
+    }
 
     protected override void Frame()
     {
