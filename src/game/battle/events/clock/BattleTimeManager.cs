@@ -52,7 +52,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     public static bool IsMaster => StageManager.IsMulti && StageManager.IsAIManageOwner;
 
     /// <summary>Without its room, a raid's clock stands: only the room knows how long the fight has stood still.</summary>
-    private static bool IsAway => BigBattleDataSynchroManager.Validation() && BigBattleDataSynchroManager.Instance.IsBehind;
+    private static bool IsAway => BigBattleDataSynchroManager.IsAway;
 
     private bool IsCounting => IsValid && !IsStoppingTime && !isHolding && standstill is null && !IsAway;
 

@@ -56,6 +56,9 @@ public abstract partial class GimmickControllerBase : ObjectController
     /// <summary>Runs after <see cref="Init"/>, and again whenever the gimmick's field is built.</summary>
     public virtual void Setup() { }
 
+    /// <summary>A new host's own count of the gimmick's time takes the place of the old host's.</summary>
+    public virtual void TellCount() { }
+
     /// <summary>Loads what the gimmicks of this template need beside it. It runs on the template.</summary>
     public virtual IEnumerator LoadResource(string resourceName)
     {

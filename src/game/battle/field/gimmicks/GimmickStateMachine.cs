@@ -61,6 +61,11 @@ public abstract class GimmickStateMachine<TData, TState> : GimmickControllerBase
         OnTimeUp();
     }
 
+    public override void TellCount()
+    {
+        if (IsCountedByAll && TriggerOf(CurrentState) != BeforeTheFirst) SendState(Convert.ToInt32(CurrentState, null));
+    }
+
     public override void Init()
     {
         base.Init();
@@ -83,7 +88,7 @@ public abstract class GimmickStateMachine<TData, TState> : GimmickControllerBase
     protected void Decide(TState state)
     {
         if (state.Equals(CurrentState)) return;
-        if (TellsRoom && Allows(state)) SendState(Convert.ToInt32(state, null));
+        if (TellsRoom && Allows(state) && (!IsCountedByAll || StageManager.IsAIManageOwner)) SendState(Convert.ToInt32(state, null));
         ChangeState(state);
     }
 
@@ -97,6 +102,9 @@ public abstract class GimmickStateMachine<TData, TState> : GimmickControllerBase
 
     /// <summary>Whether this client counts the time.</summary>
     protected virtual bool RunsTimer => true;
+
+    /// <summary>Everybody counts, and the host's count holds: two whose messages cross would swap their states for ever.</summary>
+    protected virtual bool IsCountedByAll => false;
 
     protected virtual void Enter(TState state) { }
     protected virtual void OnTimeUp() { }

@@ -61,11 +61,8 @@ public sealed partial class WallGimmickController : GimmickStateMachine<WallGimm
 
     protected override void OnTimeUp() => ReplacementState();
 
-    /// <summary>Everybody counts, and the host's count holds: two whose messages cross would swap their states for ever.</summary>
-    protected override void SendState(int stateId)
-    {
-        if (StageManager.IsAIManageOwner) StageSynchroManager.Instance.SendGimmickChangeStateData(UniqueId, stateId);
-    }
+    protected override bool IsCountedByAll => true;
+    protected override void SendState(int stateId) => StageSynchroManager.Instance.SendGimmickChangeStateData(UniqueId, stateId);
 
     private IEnumerator Harden(BoxCollider body)
     {

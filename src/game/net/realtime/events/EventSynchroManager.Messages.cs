@@ -140,8 +140,7 @@ public sealed partial class EventSynchroManager
     /// </summary>
     private BattleEventData? Urgent<TRecord>(int uniqueEventId) where TRecord : EventDataBase
     {
-        if (IsReady || BigBattleDataSynchroManager.Validation() && BigBattleDataSynchroManager.Instance.IsBehind)
-            return Named<TRecord>(uniqueEventId);
+        if (IsReady || BigBattleDataSynchroManager.IsAway) return Named<TRecord>(uniqueEventId);
         Debug.LogError(EventLookup.NotSetUp);
         return null;
     }

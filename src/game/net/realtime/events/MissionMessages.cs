@@ -7,7 +7,7 @@ public sealed record GetMissionStartData(
 {
     protected override void Deliver(MissionManager to, RpcMessageInfo info)
     {
-        if (BigBattleDataSynchroManager.Validation() && BigBattleDataSynchroManager.Instance.IsBehind) return;
+        if (BigBattleDataSynchroManager.IsAway) return;
         if (to.BattleMissionDataDic.ContainsKey(WaveNumber)) to.StartMission(WaveNumber, StartTime);
     }
 }

@@ -153,6 +153,8 @@ public sealed partial class StageSynchroManager : SingletonComponentBase<StageSy
     public void OnMasterClientSwitched(RealtimePlayer newMaster)
     {
         if (!StageManager.Validation() || StageManager.Instance.stageInformation.stageData is null) return;
+        if (newMaster.IsLocal && !BigBattleDataSynchroManager.IsAway)
+            foreach (var gimmick in Gimmicks) gimmick.TellCount();
         var field = StageManager.Instance.nextBattleFieldIndex;
         if (newMaster.IsLocal && GetPlayerBattleField(LocalId) != field) SendBattleFieldChangeData(LocalId, field);
         else if (!newMaster.IsLocal) RpcManager.Send(new GetBattleFieldChangeDataToHost(field));

@@ -21,6 +21,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
 
     private int lastTimePosted;
     private bool isUpdateSynchroData;
+    private bool isBehind;
 
     /// <summary>The room's time at which this member, who has missed a part of the fight, began to ask for a snapshot.</summary>
     private int? returnedAt;
@@ -30,8 +31,8 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     /// <summary>None before the set-up.</summary>
     public BigBattleSyncData? BigBattleSyncData { get; private set; }
 
-    /// <summary>This member has missed a part of the fight, and no snapshot has made up for it yet.</summary>
-    public bool IsBehind { get; private set; }
+    /// <summary>The user has missed a part of the fight, and no snapshot has made up for it yet.</summary>
+    public static bool IsAway => Validation() && Instance.isBehind;
 
     public string? RoomName { get; private set; }
 
@@ -48,10 +49,10 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
 
     protected override void Started()
     {
-        IsBehind |= Director.IsReturnFromTitle;
+        isBehind |= Director.IsReturnFromTitle;
         RpcManager.Instance.Received += (message, info) =>
         {
-            if (IsBehind && message is RpcMessage<BattleEnemySynchroManager> or RpcMessage<BattlePlayerSynchroManager>
+            if (isBehind && message is RpcMessage<BattleEnemySynchroManager> or RpcMessage<BattlePlayerSynchroManager>
                 or RpcMessage<StageSynchroManager>) meanwhile.Add((message, info));
         };
     }
@@ -109,7 +110,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     /// <summary>A host that is on its way back itself has none yet, and will be asked again.</summary>
     private void SendFreshSnapshot()
     {
-        if (BigBattleSyncData is null || !RaidRoom.IsHost || IsBehind) return;
+        if (BigBattleSyncData is null || !RaidRoom.IsHost || isBehind) return;
         // The others have heard it before the snapshot, and would forget it again.
         RealtimeNetwork.Client.HearOwn();
         UpdateBattleData();
@@ -138,7 +139,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
 
     private void CatchUp()
     {
-        (returnedAt, IsBehind) = (null, false);
+        (returnedAt, isBehind) = (null, false);
         BigBattleSyncData!.ReflectDataToBattle();
         if (!RaidRoom.IsHost) BattleTimeManager.Instance.ReturnTo(pause: MissionManager.Instance.IsCurrWaveDone);
     }
@@ -239,7 +240,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
             }
             finally { returnedAt = null; }
         }
-        if (IsBehind && KnowsMost)
+        if (isBehind && KnowsMost)
         {
             // Nobody is there who knows more: the fight goes on from the server's snapshot, or from what this client was in.
             if (string.IsNullOrEmpty(battleDataJson)) UpdateBattleData();
@@ -285,7 +286,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public void OnDisconnectedFromRealtime()
     {
         if (!BigBattleManager.Validation()) return;
-        IsBehind = true;
+        isBehind = true;
         Director.OnUIAutoCloseAction?.Invoke();
         StartRoutine(TellOfDrop());
     }

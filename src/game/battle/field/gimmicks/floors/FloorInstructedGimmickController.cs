@@ -57,10 +57,8 @@ public sealed class FloorInstructedGimmickController : InstructedGimmick<FloorIn
 
     protected override void Enter(InstructedAnimGimmickState state) => SwitchColliders(state == InstructedAnimGimmickState.Activating);
 
-    protected override void SendState(int stateId)
-    {
-        if (StageManager.IsAIManageOwner)
-            StageSynchroManager.Instance.SendChangeInstructedGimmickStageData(UniqueId, stateId,
-                (int)InstructedGimmickType.FLOOR_INSTRUCTED);
-    }
+    protected override bool IsCountedByAll => true;
+
+    protected override void SendState(int stateId) =>
+        StageSynchroManager.Instance.SendChangeInstructedGimmickStageData(UniqueId, stateId, (int)InstructedGimmickType.FLOOR_INSTRUCTED);
 }

@@ -30,8 +30,5 @@ public sealed class WallInstructedGimmickController : BreakableGimmick<WallInstr
         _ => null,
     };
 
-    protected override void SendState(int stateId)
-    {
-        if (StageManager.IsAIManageOwner) base.SendState(stateId);
-    }
+    protected override bool IsCountedByAll => true;
 }
