@@ -64,7 +64,9 @@ begin_build() {
     need_font
     mkdir -p artifacts
     for mark in artifacts/building.*; do
-        if [ ! -f "$mark" ] || kill -0 "${mark##*.}" 2>/dev/null; then continue; fi
+        [ -f "$mark" ] || continue
+        # In a container each run may get the same number, and finds the mark of an earlier one under its own.
+        if [ "${mark##*.}" != $$ ] && kill -0 "${mark##*.}" 2>/dev/null; then continue; fi
         find src tests -type f -newer "$mark" \( -path '*/bin/*' -o -path '*/obj/*' \) -delete
         # A server's operator may keep its data beside the program.
         [ -f artifacts/game/made ] || rm -f artifacts/game/{Onyr.*,*.dll,lib*.*}
