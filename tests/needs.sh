@@ -17,7 +17,9 @@ if ! read -r system 2>/dev/null <artifacts/system || [ "$system" != "$OSTYPE" ];
 fi
 
 need_dotnet() {
-    dotnet --list-sdks 2>/dev/null | grep '^10\.' >/dev/null || { echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com" >&2; exit 1; }
+    dotnet --list-sdks 2>/dev/null | grep '^10\.' >/dev/null && return
+    echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com" >&2
+    exit 1
 }
 
 need_font() {
@@ -27,7 +29,8 @@ need_font() {
 
 need_opengl() {
     [ "$(uname)" = Linux ] || return 0
-    has_library libGL.so.1 && has_library libEGL.so.1 && has_file '/usr/lib*/dri/*_dri.so' '/usr/lib/*/dri/*_dri.so' '/usr/lib/*/libgallium*.so' ||
+    has_library libGL.so.1 && has_library libEGL.so.1 &&
+        has_file '/usr/lib*/dri/*_dri.so' '/usr/lib/*/dri/*_dri.so' '/usr/lib/*/libgallium*.so' ||
         need_packages "OpenGL" libgl1 libegl1 libgl1-mesa-dri
 }
 

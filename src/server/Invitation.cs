@@ -4,7 +4,9 @@ using System.Security.Authentication;
 
 namespace ONYR.Server;
 
-/// <summary>Somebody else's server, as its host's line names it: https://ADDRESS:PORT#DIGITS. They are its fingerprint and its key.</summary>
+/// <summary>
+/// Somebody else's server, as its host's line names it: https://ADDRESS:PORT#DIGITS. They are its fingerprint and its key.
+/// </summary>
 public sealed record Invitation(Uri Address, string Fingerprint, string Key)
 {
     public const int KeyLength = 32;

@@ -37,7 +37,8 @@ internal static class CrowdBench
     {
         using var caller = new Caller();
         using var server = Start(Server);
-        var (address, door, key) = (server.StandardOutput.ReadLine()!, server.StandardOutput.ReadLine()!, server.StandardOutput.ReadLine()!);
+        var lines = server.StandardOutput;
+        var (address, door, key) = (lines.ReadLine()!, lines.ReadLine()!, lines.ReadLine()!);
         caller.SignUp(address);
         using var link = new WebSocketLink(new(address.Replace("http", "ws") + "/rooms"), RealtimeNetwork.Session.SignedHeaders());
         link.Send(Packet.Of(Op.Hello, RoomLimits.Version));

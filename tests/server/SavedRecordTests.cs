@@ -40,7 +40,8 @@ public sealed class SavedRecordTests
         }
         var now = JsonSerializer.SerializeToNode(record, type, Store.Json);
         Assert.True(JsonNode.DeepEquals(saved[kind], now), $"""
-            "{kind}" no longer keeps what it held, or has a new member. Add a new one to saved-records.json, with a value, but change nothing there.
+            "{kind}" no longer keeps what it held, or has a new member.
+            Add a new one to saved-records.json, with a value, but change nothing there.
             Saved: {saved[kind]!.ToJsonString()}
             Now:   {now!.ToJsonString()}
             """);

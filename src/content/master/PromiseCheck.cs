@@ -9,7 +9,8 @@ namespace ONYR.Content.Master;
 /// Checks that the game does what players are told: each ability has a rule for whoever has it, texts name the numbers and the attribute
 /// of their row, and a recommended party fills its room.
 /// </summary>
-public sealed partial class PromiseCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems) : TableCheck(tables, problems)
+public sealed partial class PromiseCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems)
+    : TableCheck(tables, problems)
 {
     private static readonly AbilityTypeKind[] ofUnits =
     [
@@ -48,7 +49,8 @@ public sealed partial class PromiseCheck(IReadOnlyDictionary<string, SourceTable
         var magic = Rows("skill").ToDictionary(row => row["skill_id"], row => row["magic_flag"]);
         var skillsOf = Rows("skill_parameter").ToLookup(row => row["unit_id"], row => magic[row["skill_id"]]);
         var specials = Rows("mysteries").ToDictionary(row => row["mysteries_id"], row => row["magic_flag"]);
-        var specialOf = Rows("mysteries_parameter").ToDictionary(row => row["mysteries_parameter_id"], row => specials[row["mysteries_id"]]);
+        var specialOf = Rows("mysteries_parameter")
+            .ToDictionary(row => row["mysteries_parameter_id"], row => specials[row["mysteries_id"]]);
         var specialsWith = Rows("weapon").ToLookup(row => row["weapon_type_id"], row => specialOf[row["mysteries_parameter_id"]]);
         var weaponOf = Rows("unit").ToDictionary(row => row["unit_id"], row => row["weapon_type_id"]);
         foreach (var table in (string[])["unit_ability", "weapon_ability", "exchange_weapon_ability", "enemy_status_ability"])

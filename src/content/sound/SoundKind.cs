@@ -13,5 +13,7 @@ internal sealed record SoundKind(string Name, float Loudness, int BitsPerSecond,
 
     /// <summary>The name of a cue tells its kind.</summary>
     public static SoundKind Of(string cue) =>
-        cue.StartsWith(OnyrSound.PREFIX_JINGLE_NAME) ? Jingle : cue.StartsWith(OnyrSound.PREFIX_SE_NAME) ? Effect : char.IsDigit(cue[0]) ? Voice : Music;
+        cue.StartsWith(OnyrSound.PREFIX_JINGLE_NAME) ? Jingle
+            : cue.StartsWith(OnyrSound.PREFIX_SE_NAME) ? Effect
+            : char.IsDigit(cue[0]) ? Voice : Music;
 }

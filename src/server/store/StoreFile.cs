@@ -20,7 +20,8 @@ internal static class StoreFile
 
     public static void MakeTable(SqliteConnection connection)
     {
-        Run(connection, "CREATE TABLE IF NOT EXISTS record (kind TEXT, owner INTEGER, id, data TEXT, PRIMARY KEY (kind, owner, id)) WITHOUT ROWID");
+        Run(connection,
+            "CREATE TABLE IF NOT EXISTS record (kind TEXT, owner INTEGER, id, data TEXT, PRIMARY KEY (kind, owner, id)) WITHOUT ROWID");
         Run(connection, "CREATE INDEX IF NOT EXISTS record_by_id ON record (kind, id)");
     }
 

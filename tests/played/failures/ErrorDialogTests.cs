@@ -71,7 +71,8 @@ public sealed class ErrorDialogTests : IDisposable
     [Fact]
     public void AFullDiskOfTheOwnServerIsNotBlamedOnTheConnection()
     {
-        var failure = CommonErrorManager.Instance.GetErrorParameter(new WebApiException("", "set_user_name", "", CommonErrorManager.SERVER_DISK_FULL));
+        var failure = CommonErrorManager.Instance.GetErrorParameter(
+            new WebApiException("", "set_user_name", "", CommonErrorManager.SERVER_DISK_FULL));
         Assert.Contains("空き容量", failure.errorWindowParameter.contentText);
     }
 

@@ -175,7 +175,8 @@ public sealed class DeckTests : IDisposable
         Assert.Equal([3], Stored(owned => Locked(owned.Weapons)));
         // The detail window sends its own lock at once.
         locks.UpdateSelectWeapon(3);
-        game.World.Run(new Task(Belongings<UserWeaponData>.Kind.SetFavoriteAsync(Own.WeaponDataList!.Find(one => one.user_weapon_id == 3)!, false)));
+        game.World.Run(new Task(
+            Belongings<UserWeaponData>.Kind.SetFavoriteAsync(Own.WeaponDataList!.Find(one => one.user_weapon_id == 3)!, false)));
         Toggle(3);
         Assert.Equal([3], Stored(owned => Locked(owned.Weapons)));
         Assert.Equal([3], Locked(Own.WeaponDataList!));

@@ -150,7 +150,8 @@ public sealed class Catalogue
         static void Check(string table, Dictionary<int, StageSet> sets, int picture, int gacha)
         {
             if (sets.GetValueOrDefault(picture)?.Draw != gacha)
-                throw new ArgumentException($"{table}: picture {picture} leads to gacha {gacha}, which scenes.yaml doesn't name as its draw");
+                throw new ArgumentException(
+                    $"{table}: picture {picture} leads to gacha {gacha}, which scenes.yaml doesn't name as its draw");
         }
     }
 

@@ -1,6 +1,8 @@
 namespace ONYR.Presentation;
 
-/// <summary>Shows an object with its animation "Active", and hides it after its animation "Inactive". At present only a gallery shows it.</summary>
+/// <summary>
+/// Shows an object with its animation "Active", and hides it after its animation "Inactive". At present only a gallery shows it.
+/// </summary>
 public sealed class ActiveAnimationController : ComponentBase
 {
     [Callable] public void Active() => StartRoutine(ActiveAsync());

@@ -2,7 +2,7 @@ using ONYR.Presentation;
 
 namespace ONYR.Tools;
 
-/// <summary>Joins the parts of productions and pagers that nothing in the game needs at present, so that they can be seen at work.</summary>
+/// <summary>Joins the parts of productions and pagers that nothing in the game needs at present, to show them at work.</summary>
 public sealed class ProductionPartsGallery : MenuViewer
 {
     private int word;
