@@ -5,6 +5,7 @@ using ONYR.Battle.Events;
 using ONYR.Battle.Field;
 using ONYR.Battle.Stage;
 using ONYR.Engine;
+using ONYR.Network.Realtime;
 using ONYR.Tests.Rooms;
 using ONYR.Tools;
 using ONYR.UI.Scenes.BigBattle;
@@ -123,6 +124,33 @@ public sealed class ReturnTests
             all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
             guest.World.With(Rest);
         }
+    }
+
+    [Fact]
+    public void WhoReturnsLeavesTheLeadToWhoFights_AlsoWhenTheFirstToTakeItHasGone()
+    {
+        using var all = SetOut(3, BurningStreet);
+        var (host, heir, guest) = (all[0], all[1], all[2]);
+        // The server has a snapshot by then.
+        all.Seconds(6);
+        guest.Restart();
+        guest.Do("tap text 復帰する");
+        all.Until(() => guest.Ask(() => BigBattleDataSynchroManager.IsAway), "the set-up", 30);
+        Lead();
+        all.Until(() => Leads(host), "the return of the lead", 3);
+        Assert.True(guest.Ask(() => BigBattleDataSynchroManager.IsAway));
+
+        Lead();
+        host.Cut();
+        all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
+        Assert.True(Leads(heir));
+
+        void Lead()
+        {
+            host.World.With(() => RealtimeNetwork.Client.SetMasterClient(RealtimeNetwork.PlayerList[^1]));
+            all.Until(() => Leads(guest), "the guest's lead", 3);
+        }
+        static bool Leads(Member member) => member.Ask(() => RealtimeNetwork.IsMasterClient);
     }
 
     [Fact]

@@ -25,6 +25,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
 
     /// <summary>The room's time at which this member, who has missed a part of the fight, began to ask for a snapshot.</summary>
     private int? returnedAt;
+
     private BigBattleDisconnectProcessor? disconnectProcessor;
     private SharedAnswer? freshSnapshot;
 
@@ -172,26 +173,24 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     private static SyncUserData? TotalsOf(int userId) =>
         Director.bigBattleStatus == Status.BATTLE ? BattlePlayerSynchroManager.Instance.GetPlayerSynchroData(userId)?.userData : null;
 
+    /// <summary>
+    /// Whoever has been in the room longest leads it, also on the way back. Then one who fights takes over first, or the enemies would
+    /// stand still for the others.
+    /// </summary>
     public void SendBattleSynchroDataRequest()
     {
         isUpdateSynchroData = false;
+        if (RaidRoom.IsHost && Fighter is { } fighter) RealtimeNetwork.Client.SetMasterClient(fighter);
         RpcManager.Send(new GetBattleSynchroDataRequest());
     }
 
     public void OnMasterClientSwitched(RealtimePlayer newMaster)
     {
-        if (returnedAt is not null) AskFighter();
-    }
-
-    /// <summary>Whoever has been in the room longest leads it, also on the way back. Then one who fights takes over.</summary>
-    private void AskFighter()
-    {
-        if (RaidRoom.IsHost && Fighter is { } fighter) RealtimeNetwork.Client.SetMasterClient(fighter);
-        SendBattleSynchroDataRequest();
+        if (isBehind) SendBattleSynchroDataRequest();
     }
 
     /// <summary>
-    /// Ends when a snapshot has come, or nobody is left to send one. The host may have changed, so it is asked again and again.
+    /// Ends when a snapshot has come, or nobody is left to send one. Who was asked may have left, so it is asked again and again.
     /// </summary>
     public IEnumerator WaitUpdateSynchroData()
     {
@@ -235,7 +234,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
             returnedAt = RealtimeNetwork.ServerTimestamp;
             try
             {
-                AskFighter();
+                SendBattleSynchroDataRequest();
                 yield return WaitUpdateSynchroData();
             }
             finally { returnedAt = null; }
