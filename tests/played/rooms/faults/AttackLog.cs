@@ -17,7 +17,7 @@ public sealed class AttackLog
         public int Enemy => enemy;
         public string What => what;
 
-        /// <summary>The member had staggered the enemy before it heard of this. The host breaks it off when it hears of that.</summary>
+        /// <summary>The member had staggered the enemy before this could begin. The host breaks it off when it hears of that.</summary>
         public bool HasCrossed { get; set; }
 
         /// <summary>The member's counterpart of one of the host's has been found.</summary>
@@ -46,8 +46,9 @@ public sealed class AttackLog
         now = time;
         if (Field.Index != Stage.currentBattleFieldIndex) Field = (Stage.currentBattleFieldIndex, now);
         if (heard != RpcManager.Instance) (heard = RpcManager.Instance).Received += Hear;
-        foreach (var (enemy, attack, _) in told.FindAll(one => one.Enemy is { IsDead: true })) Begun(enemy, attack);
-        told.RemoveAll(one => !one.Enemy.Exists() || one.Enemy.IsDead || now - one.At > Lag);
+        foreach (var (enemy, attack, _) in told)
+            if (enemy.IsDead || IsStaggered(enemy) && !running.ContainsKey(attack)) Begun(enemy, attack).HasCrossed |= !enemy.IsDead;
+        told.RemoveAll(one => !one.Enemy.Exists() || one.Enemy.IsDead || IsStaggered(one.Enemy) || now - one.At > Lag);
         foreach (var placed in Stage.LivingCurrentFieldEnemyList)
         {
             if (BattleEnemySynchroManager.Instance.GetSynchroEnemy(placed.TypeUniqueId) is not BattleEnemyController enemy) continue;
@@ -79,9 +80,11 @@ public sealed class AttackLog
             || BattleEnemySynchroManager.Instance.GetSynchroEnemy(action.UniqueId) is not BattleEnemyController enemy
             || enemy.GetAttackData(action.AttackId) is not { AttackController: BattleAttackController attack } data) return;
         if (enemy.IsAttack && enemy.CurrAttackData == data && attack.Animator!.Current().Name == "idle") Begun(enemy, attack);
-        else if (enemy.IsDamage || enemy.IsDown) Begun(enemy, attack).HasCrossed = true;
+        else if (IsStaggered(enemy)) Begun(enemy, attack).HasCrossed = true;
         else told.Add((enemy, attack, now));
     }
+
+    private static bool IsStaggered(BattleEnemyController enemy) => enemy.IsDamage || enemy.IsDown;
 
     private Attack Begun(BattleEnemyController enemy, BattleAttackController attack)
     {
