@@ -22,8 +22,6 @@ public static class Sparks
         yield return Plain("slash_round", 192, i => i.Stroke("M160 60A72 72 0 1 0 166 118", Palette.White, 32, .1f, .3f));
         yield return Plain("crack", 128, i =>
             i.Line("M64 64L50 30L60 6M64 64L98 44L122 50M64 64L90 96L86 122M64 64L34 88L8 84M64 64L30 52L14 30", Palette.White, 6));
-        yield return Plain("crescent", 192, i =>
-            i.Flat("M20 128C10 50 84 -6 164 34C118 16 62 54 62 104C62 138 88 164 124 172C72 184 26 168 20 128Z", Palette.White));
         yield return Plain("wisp_white", 64, i =>
             i.Flat("M34 4Q56 20 52 38Q48 58 30 58Q10 56 10 38Q12 24 24 20Q24 30 30 28Q38 22 34 4Z", Palette.White));
         yield return Plain("chevron_white", 64, i => i.Flat("M32 6L58 32V48L32 24L6 48V32Z", Palette.White));
