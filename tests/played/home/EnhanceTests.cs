@@ -131,6 +131,21 @@ public sealed class EnhanceTests : IDisposable
         Do("until text ソート条件を選び直してください");
     }
 
+    [Theory, InlineData("武将強化"), InlineData("武器工房")]
+    public void AMenuThatComesBackFadesInOnce(string menu)
+    {
+        Open(menu);
+        var (doors, shown) = (Object($"{NavigationHelper.GetCurrentScreen()!.Name}/Doors").GetComponent<Panel>()!, 0f);
+        Do("tap object Doors/List", "reach object Sort", "wait 0.5", "key escape");
+        game.World.Until(() =>
+        {
+            if (!doors.IsActiveAndEnabled) return false;
+            Assert.True(doors.Alpha >= shown);
+            shown = doors.Alpha;
+            return shown == 1 && !NavigationHelper.IsTransition();
+        }, "the menu");
+    }
+
     [Fact]
     public void AMaterialAtItsHighestLimitIsTakenOnlyAfterAWarning()
     {

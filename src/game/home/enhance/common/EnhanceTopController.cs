@@ -78,8 +78,10 @@ public abstract class EnhanceTopController : ComponentBase
         (voiceDataName, voiceSource) = ("", null);
     }
 
+    /// <summary>The buttons go too: a menu that comes back is on the screen before its setup begins.</summary>
     public virtual void Release()
     {
+        SetupTransitionProduction();
         BgParticle.Release();
         if (Keeper.Exists()) Keeper.SceneObject.DestroyNow();
         StopVoice();
@@ -93,7 +95,6 @@ public abstract class EnhanceTopController : ComponentBase
         Release();
         this.onGetVoiceName = onGetVoiceName;
         MyroomUI.Footer.SetActiveButton(Footer.ButtonType.BUILDUP);
-        SetupTransitionProduction();
         var keeper = NaviCharaSkeletalLoader.LoadAsync(keeperId, figure => (figure.IsShow, figure.onGetVoiceName) = (false, NextLine),
             viewType: SpectacleViewType.BUILDUP_TOP);
         return WhenAllTask(MyroomUI.CreateLoadBgTextureTask(background), BgParticle.SetupAsync(particle, null), new Task(keeper));
