@@ -17,7 +17,7 @@ internal static class Interiors
     {
         Indoors(s, Walls.Screens, Boards, lamplight);
         s.Stand(Furniture.Alcove, .76f, .655f, .62f);
-        s.Stand(Furniture.Dummy, .15f, .855f, .8f);
+        s.Stand(Furniture.Dummy, .15f, .849f, .77f);
     }
 
     public static void Theatre(Scenery s)
