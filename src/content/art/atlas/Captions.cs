@@ -23,8 +23,8 @@ public static class Captions
     [
         ("select", "選択"), ("buildup", "強化"), ("exchange", "交換"), ("timelimit", "期限あり"), ("notimelimit", "期限なし"), ("story", "物語"),
         ("unit", "武将"), ("enemy", "敵"), ("weapon", "武器"),
-        ("rarity", "レア"), ("unitlevel", "レベル"), ("get_order", "入手順"), ("hp", "体力"), ("atk", "攻撃力"), ("def", "防御力"), ("spi", "特殊"),
-        ("weapontype_order", "武器種"), ("syllabaryorder", "五十音"),
+        ("rarity", "レアリティ"), ("unitlevel", "レベル"), ("get_order", "入手順"), ("hp", "体力"), ("atk", "攻撃力"), ("def", "防御力"), ("spi", "特殊"),
+        ("weapontype_order", "武器種順"), ("syllabaryorder", "50音順"),
         ("attribute_order", "属性"), ("favorite", "お気に入り"), ("sellamount", "売値"), ("rank", "ランク"), ("lastlogin", "ログイン"),
         ("totalpower", "総合力"), ("role", "役割"), ("weaponlevel", "レベル"), ("unread", "未読"),
         ("descending_order", "降順"), ("ascending_order", "昇順"),
