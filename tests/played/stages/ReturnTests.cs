@@ -153,6 +153,32 @@ public sealed class ReturnTests
         static bool Leads(Member member) => member.Ask(() => RealtimeNetwork.IsMasterClient);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoReturnsAloneGoesOnWhereTheLastHasLeft(bool stillMeetsIt)
+    {
+        using var all = SetOut(2, Gatekeeper);
+        var (host, guest) = (all[0], all[1]);
+        guest.Cut();
+        LeadTo(all, 1, host);
+        all.Seconds(15);
+        if (stillMeetsIt)
+        {
+            guest.Do("tap text リトライ");
+            all.Until(() => guest.Ask(() => RealtimeNetwork.InRoom), "the room", 20);
+            // It loads for long enough to hear a snapshot before it can ask for one.
+            var unit = guest.Ask(() => Stage.StageLoading.PlayerMultiLoader.AddCreateOrder(int.MaxValue));
+            all.Seconds(6);
+            guest.World.With(() => Stage.StageLoading.PlayerMultiLoader.RemoveCreateOrder(unit));
+        }
+        var second = host.Ask(() => Time.ElapsedTime);
+        host.Kill();
+        all.Seconds(10);
+        if (!stillMeetsIt) guest.Do("tap text リトライ");
+        all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
+        Assert.Equal(1, guest.Ask(() => Stage.currentBattleFieldIndex));
+        Assert.InRange(guest.Ask(() => Time.ElapsedTime), second - 1, second + (stillMeetsIt ? 12 : 3));
+    }
+
     [Fact]
     public void ThePauseBetweenTwoMissionsCostsNoTime_WhoeverWasAwayInItOrLeaves()
     {

@@ -21,8 +21,8 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     private bool isSoloBattle;
 
     /// <summary>
-    /// When this client last stood still as a guest, until it is known that the server was awake or the host is still there. Else nobody has
-    /// fought since, and it takes the server a while to find out that the host is lost: the clock stands.
+    /// When this client last stood still as a guest, until it is known that the server was awake or the host is still there. Else nobody
+    /// has fought since, and it takes the server a while to find out that the host is lost: the clock stands.
     /// </summary>
     private (double From, double To)? standstill;
 
@@ -228,12 +228,12 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     }
 
     /// <summary>
-    /// Nobody has fought while this client was away. One that was started anew knows only from the room since when that was empty.
+    /// The room was empty until this client came back. Unless that was among the last in the fight, only the room knows since when.
     /// </summary>
-    public void StandSinceAbsence()
+    public void StandSinceAbsence(bool wasAmongLast)
     {
         var emptySince = RealtimeNetwork.Room?.EmptySince ?? 0;
-        StandSince(IsValid ? ElapsedTime : ReadTime() - (emptySince > 0 ? (int)(RealtimeNetwork.Time - emptySince) : 0));
+        StandSince(wasAmongLast ? ElapsedTime : ReadTime() - (emptySince > 0 ? (int)(RealtimeNetwork.Time - emptySince) : 0));
     }
 
     /// <summary>The clock has stood at that second until now, and stands on. What nobody has booked of that is lost time.</summary>

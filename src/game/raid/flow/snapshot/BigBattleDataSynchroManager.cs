@@ -23,8 +23,14 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     private bool isUpdateSynchroData;
     private bool isBehind;
 
+    /// <summary>The server, or a host, has told of the fight since this client was in it.</summary>
+    private bool isTold;
+
     /// <summary>The room's time at which this member, who has missed a part of the fight, began to ask for a snapshot.</summary>
     private int? returnedAt;
+
+    /// <summary>The room's second at which this member lost it in the midst of the fight.</summary>
+    private double leftAt;
 
     private BigBattleDisconnectProcessor? disconnectProcessor;
     private SharedAnswer? freshSnapshot;
@@ -47,6 +53,12 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         !member.IsLocal && PlayerPropertiesData.GetUserStatus(member.CustomProperties) == UserStatus.BATTLE);
 
     private static bool KnowsMost => RaidRoom.IsHost && Fighter is null;
+
+    /// <summary>
+    /// The last of the others left the room later than the loss of a link can go unnoticed, and so has given the server a newer snapshot.
+    /// </summary>
+    private bool HaveOthersFoughtOn =>
+        RealtimeNetwork.Room?.EmptySince - leftAt > RoomLimits.Usual.SilenceSeconds + SEND_POLLING_INTERVAL;
 
     protected override void Started()
     {
@@ -155,13 +167,16 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
 
     private bool Deploy(string? json)
     {
-        try { BigBattleSyncData!.DeployJson(json); }
+        try
+        {
+            BigBattleSyncData!.DeployJson(json);
+            return isTold = true;
+        }
         catch (System.Text.Json.JsonException error)
         {
             Debug.LogWarning("A malformed snapshot was dropped: " + error.Message);
             return false;
         }
-        return true;
     }
 
     public void AddTotalDamagePoint(int amount, int userId) => TotalsOf(userId)?.totalDamagePoint += amount;
@@ -226,6 +241,10 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     /// <summary>Brings the whole battle of a returning member up to date.</summary>
     public IEnumerator WaitReturnBattle(Action<ReturnBattleResultStatus> result, string? battleDataJson)
     {
+        if (battleDataJson is null && HaveOthersFoughtOn)
+            yield return BigBattleMenuApiClient.StartBigBattle(
+                new() { big_battle_room_id = RaidRoom.Id, room_increment_count = Director.RoomIncrementCount, restart_flag = true },
+                answer => battleDataJson = answer.battle_data);
         if (!string.IsNullOrEmpty(battleDataJson)) Deploy(battleDataJson);
         if (!KnowsMost)
         {
@@ -241,12 +260,12 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         }
         if (isBehind && KnowsMost)
         {
-            // Nobody is there who knows more: the fight goes on from the server's snapshot, or from what this client was in.
-            if (string.IsNullOrEmpty(battleDataJson)) UpdateBattleData();
+            // Nobody is there who knows more: the fight goes on from the last snapshot, or from what this client was in.
+            if (!isTold) UpdateBattleData();
             BigBattleSyncData!.ReflectSynchroData();
             CatchUp();
             // Only now: events that wait for a second would go off before it is known that they have.
-            BattleTimeManager.Instance.StandSinceAbsence();
+            BattleTimeManager.Instance.StandSinceAbsence(wasAmongLast: !isTold);
         }
         yield return WaitCheckReturnBattle(result);
     }
@@ -285,6 +304,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public void OnDisconnectedFromRealtime()
     {
         if (!BigBattleManager.Validation()) return;
+        if (!isBehind) (leftAt, isTold) = (RealtimeNetwork.Time, false);
         isBehind = true;
         Director.OnUIAutoCloseAction?.Invoke();
         StartRoutine(TellOfDrop());
