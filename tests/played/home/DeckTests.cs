@@ -216,6 +216,20 @@ public sealed class DeckTests : IDisposable
             new() { user_id = id, rank = rank, last_login_time = seen, unit_id = 1001001 };
     }
 
+    [Theory, InlineData("ChangeUnit"), InlineData("ChangeWeapon")]
+    public void AListsButtonNamesEachOrderThatCanBeChosen(string slot)
+    {
+        OpenDecks();
+        Do("tap object " + slot, "tap object Sort", "reach object Change");
+        for (var i = 0; i < Find<SortKindButton>().Count; i++)
+        {
+            Find<SortKindButton>()[i].OnClickSortButton();
+            Do("tap object Change", "reach object Sort");
+            Assert.NotEmpty(game.World.World.Scenes.FindObject("Sort")!.GetComponent<Label>()!.Text);
+            Do("tap object Sort", "reach object Change");
+        }
+    }
+
     [Fact]
     public void AFingerThatOpensADetailWindowTurnsNoPageBehindIt()
     {

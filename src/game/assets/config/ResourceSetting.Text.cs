@@ -41,6 +41,7 @@ public static partial class ResourceSetting
             SortKind.SYLLABARY_ORDER => "50音順",
             SortKind.ATTRIBUTE => "属性",
             SortKind.FAVORITE => "お気に入り",
+            SortKind.TOTAL_POWER => "総合力",
             SortKind.WEAPON_LEVEL => "武器レベル",
             _ => "",
         };
