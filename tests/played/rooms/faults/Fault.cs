@@ -154,7 +154,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
         raid.After(seconds, () => network.IsAsleep = false);
         raid.After(seconds + Awake, () =>
         {
-            if (!victim.IsFighting || leader is not null && Leads(leader)) return;
+            if (leader is not null && Leads(leader)) return;
             Assert.True(victim.Game.Ask(Time) - before < Awake + Aftermath.ClockTolerance, "The clock has run on in its sleep.");
         });
 

@@ -29,6 +29,11 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
     public BattleMissionData CurrWaveBattleMissionData => BattleMissionDataDic[CurrWaveNumber];
     public bool IsCurrWaveDone => BattleMissionDataDic.GetValueOrDefault(CurrWaveNumber) is { IsComplete: true };
 
+    /// <summary>
+    /// The party has begun the mission while this client was still on its way there. The clock runs, and nobody would end a stop.
+    /// </summary>
+    public bool IsLate => !StageManager.Instance.IsWaveGoingOn && BattleMissionDataDic.GetValueOrDefault(CurrWaveNumber) is { IsStart: true };
+
     public static bool IsOffline => BattleTimeManager.IsOffline;
     public static bool IsMaster => BattleTimeManager.IsMaster;
 

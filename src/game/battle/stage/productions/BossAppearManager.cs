@@ -27,7 +27,7 @@ public sealed class BossAppearManager : SingletonComponentBase<BossAppearManager
         IsWaitProduction = true;
         OnyrSound.Instance.StopBGM(0);
         Clock.Scale = 0;
-        BattleTimeManager.Instance.StartStopTime();
+        if (!MissionManager.Instance.IsLate) BattleTimeManager.Instance.StartStopTime();
         var isPlaying = false;
         try
         {
