@@ -57,6 +57,9 @@ public sealed partial class RoomClient : IDisposable
     /// <summary>Seconds on the service's clock, the same for all members and above 0.</summary>
     public double Time => clock.Now;
 
+    /// <summary>Seconds since anything came from the service, which answers a beat each second.</summary>
+    public double Silence => now() - lastHeard;
+
     public int Timestamp => unchecked((int)(long)(Time * 1000));
 
     public RealtimePlayer? FindPlayer(int number) => Room is { } room ? room.Find(number) : number == LocalPlayer.ID ? LocalPlayer : null;

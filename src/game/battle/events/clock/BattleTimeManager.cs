@@ -99,6 +99,8 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
             if (hasStood && !IsStoppingTime) Book((int)(now - before));
         }
         else if (hasStood) standstill = (before, now);
+        // The server sleeps on.
+        else if (standstill is var (from, _) && RealtimeNetwork.Client.Silence > STANDSTILL_TIME) standstill = (from, now);
     }
 
     /// <summary>The room has the time. Who is out of it keeps what was last read.</summary>
