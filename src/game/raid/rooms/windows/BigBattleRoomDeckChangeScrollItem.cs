@@ -14,9 +14,7 @@ public sealed class BigBattleRoomDeckChangeScrollItem : ComponentBase
     [Authored] private Label UnitLevelLabel { get; set; } = null!;
     [Authored] private Label WeaponNameLabel { get; set; } = null!;
     [Authored] private Label WeaponLevelLabel { get; set; } = null!;
-
-    /// <summary>Hit points, offence, defence and special.</summary>
-    [Authored] private Label[] StatusLabels { get; set; } = [];
+    [Authored] private StatusLabel DeckStatusLabel { get; set; } = new();
 
     public int DeckNumber { get; private set; }
 
@@ -39,9 +37,7 @@ public sealed class BigBattleRoomDeckChangeScrollItem : ComponentBase
         WeaponFrame.Show(MasterData.Weapon[weapon.weapon_id].rarity_id, IconSize, DECK_CHANGE_WEAPON_ICON_DEPTH);
         (UnitLevelLabel.Text, WeaponLevelLabel.Text) = ($"Lv.{unitView.Level}", $"Lv.{weaponView.Level}");
         WeaponNameLabel.Text = MasterData.Weapon[weapon.weapon_id].name;
-        var status = deckView.DeckStatus;
-        foreach (var (label, value) in StatusLabels.Zip([status.Hp, status.Offense, status.Defense, status.Special]))
-            label.Text = $"{value:N0}";
+        DeckStatusLabel.SetStatus(deckView.DeckStatusWithoutAbility);
     }
 
     protected override void OnDisabled()
