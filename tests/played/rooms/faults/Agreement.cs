@@ -112,11 +112,11 @@ public sealed class Agreement(FaultyRaid raid)
             foreach (var one in settled)
             {
                 // Who was out of touch a moment before may have missed the beginning.
-                if (one == host || attack.Began - unsettledAt.GetValueOrDefault(one) < 1) continue;
+                if (one == host || attack.After - unsettledAt.GetValueOrDefault(one) < 1) continue;
                 var (field, since) = LogOf(one).Field;
-                if (field != LogOf(host).Field.Index || since > attack.Began) continue;
+                if (field != LogOf(host).Field.Index || since > attack.After) continue;
                 if (LogOf(one).All.Find(own => !own.IsPaired && (own.Enemy, own.What) == (attack.Enemy, attack.What)
-                    && Math.Abs(own.Began - attack.Began) < Lateness
+                    && own.Began > attack.After - Lateness && own.Began < attack.Began + Lateness
                     && (!own.HasCrossed || attack.Lasted < Lateness)) is { } found) found.IsPaired = true;
                 else Tell(one, $"{attack.What} of enemy {attack.Enemy}",
                     $"ran for {attack.Lasted:0.0} s on the host from {attack.Began:0.0} s on");

@@ -10,8 +10,12 @@ namespace ONYR.Tests.Rooms.Faults;
 /// <summary>The attacks of the field's enemies, as one member has seen them begin.</summary>
 public sealed class AttackLog
 {
-    public sealed class Attack(double began, int enemy, string what)
+    public sealed class Attack(double after, double began, int enemy, string what)
     {
+        /// <summary>The member's last look at its game before it saw this. A cut-in or a frozen game may lie between the two.</summary>
+        public double After => after;
+
+        /// <summary>When it was seen first.</summary>
         public double Began => began;
         public double Lasted { get; set; }
         public int Enemy => enemy;
@@ -33,7 +37,7 @@ public sealed class AttackLog
     private readonly Dictionary<BattleAttackController, (Attack What, float Time, string Step)> running = [];
     private readonly List<(BattleEnemyController Enemy, BattleAttackController Attack, double At)> told = [];
     private RpcManager? heard;
-    private double now;
+    private double earlier, now;
 
     public List<Attack> All { get; } = [];
 
@@ -43,7 +47,7 @@ public sealed class AttackLog
     /// <summary>Asked inside its game once a frame.</summary>
     public void Look(double time)
     {
-        now = time;
+        (earlier, now) = (now, time);
         if (Field.Index != Stage.currentBattleFieldIndex) Field = (Stage.currentBattleFieldIndex, now);
         if (heard != RpcManager.Instance) (heard = RpcManager.Instance).Received += Hear;
         foreach (var (enemy, attack, _) in told)
@@ -90,7 +94,7 @@ public sealed class AttackLog
     {
         var (id, what) = (enemy.TypeUniqueId, $"{enemy.Name}'s {attack.Name}");
         if (All.FindLast(one => (one.Enemy, one.What) == (id, what)) is { Lasted: 0 } last && now - last.Began < ToShow) return last;
-        All.Add(new(now, id, what));
+        All.Add(new(earlier, now, id, what));
         return All[^1];
     }
 }
