@@ -105,6 +105,53 @@ public sealed class StatusEffectTests : IDisposable
         }
     }
 
+    /// <summary>On two clients, the effect before it may have ended for one only.</summary>
+    [Fact]
+    public void OnlyWhoDecidesAboutAnEffectSaysWhetherItBegins()
+    {
+        foreach (var (running, told, after) in new (StateObject?, StateObject, CharacterState)[]
+        {
+            (State(BURN, seconds: 2, wear: 100), State(BURN), BURN),
+            (State(DEFENSE_DOWN, 20, seconds: 2), State(DEFENSE_DOWN, 10), DEFENSE_DOWN),
+            (State(DEFENSE_UP, seconds: 2), State(DEFENSE_DOWN), DEFENSE_DOWN),
+            (State(DEFENSE_UP, seconds: 2), Refused(State(DEFENSE_DOWN)), NONE),
+            (null, Refused(State(BURN, wear: 5000)), NONE),
+            (null, Refused(State(INVINCIBLE)), NONE),
+            (null, State(STUN), NONE),
+        })
+        {
+            var states = arena.Enemy(endurance: 100).CharacterState;
+            states.AddState(running, false);
+            World.Seconds(1.5f);
+            states.Follow(told);
+            Assert.Equal(after == NONE ? [] : [after], states.StateObjectDict.Keys.Where(states.CheckActiveState));
+            if (after != NONE) Assert.Equal(10, states.FindActive(after)!.TimeLeft);
+            // What others have worn down breaks with the next hit that is decided here.
+            states.AddState(State(BURN, wear: 1), false);
+            Assert.Equal(told.StateType == BURN, states.CheckActiveState(BURN));
+        }
+        var unit = arena.Unit().CharacterState;
+        unit.Follow(Refused(State(AUTO_RECOVERY)));
+        Assert.False(unit.CheckActiveState(AUTO_RECOVERY));
+
+        static StateObject Refused(StateObject state) => new(state) { AdditionalProbability = 0 };
+    }
+
+    /// <summary>Each of two clients hears of the other's hit only after its own.</summary>
+    [Fact]
+    public void HitsThatCrossLeaveTheSameEffectOnAllClients()
+    {
+        var (weak, strong) = (State(DEFENSE_DOWN, 10), State(DEFENSE_DOWN, 20, seconds: 5));
+        foreach (var (own, told) in new[] { (weak, strong), (strong, weak) })
+        {
+            var states = arena.Enemy().CharacterState;
+            states.AddState(own, false);
+            World.Frames(3);
+            states.Follow(told);
+            Assert.Equal(20, states.FindActive(DEFENSE_DOWN)!.PotencyPercentage);
+        }
+    }
+
     [Fact]
     public void PoisonAndRegenerationActEveryThreeSeconds_AndDeathEndsThem()
     {

@@ -174,7 +174,8 @@ public sealed class BattleAIController : ComponentBase
     /// </summary>
     public void SendAIOwnState(StateObject stateObject)
     {
-        var holds = Owner.CharacterState.CheckActiveState(stateObject.StateType);
+        // One that has run for a while is an earlier one, which has kept this away.
+        var holds = Owner.CharacterState.FindActive(stateObject.StateType) is { CountStateTime: 0 };
         var taken = new StateObject(stateObject) { AdditionalProbability = holds ? StateConsts.STATE_SYNC_ADDITIONAL_PROBABILITY : 0 };
         if (ownerCharacter.Enemy is BattleEnemyController enemy && BattleEnemySynchroManager.InRoom)
             Room.SendEnemyStateAddData(enemy, taken);

@@ -77,20 +77,12 @@ public sealed partial class BattleCharacterState : ComponentBase
     }
 
     /// <summary>
-    /// Takes over what another client has decided: an attack that keeps effects away may still run here, and be over there. An enemy's
-    /// endurance is worn on each client.
+    /// Takes over what another client has decided: an attack that keeps effects away may still run here, and be over there.
     /// </summary>
     public void Follow(StateObject told)
     {
-        if (!charaController.Exists() || charaController.IsDead || CheckDizzyBlockState(told)
-            || !StateObjectDict.TryGetValue(told.StateType, out var state)) return;
-        if (charaController is BattleEnemyController || told.AdditionalProbability < STATE_SYNC_ADDITIONAL_PROBABILITY)
-        {
-            state.AddState(told, ClearingOf(told.StateType));
-            return;
-        }
-        if (state.IsStateActive && state.StateType != told.StateType) state.OnDeactiveStateAction();
-        state.Begin(told, ClearingOf(told.StateType));
+        if (charaController.Exists() && !charaController.IsDead && !CheckDizzyBlockState(told)
+            && StateObjectDict.TryGetValue(told.StateType, out var state)) state.Follow(told, ClearingOf(told.StateType));
     }
 
     public bool CheckDizzyBlockState(StateObject stateObject) =>

@@ -109,6 +109,9 @@ public abstract partial class CharacterStateBase : IStateBase
         OnStartStateAction();
     }
 
+    /// <summary>Takes over what another client has decided about it.</summary>
+    public abstract void Follow(StateObject told, Action? action);
+
     /// <summary>Whether the kind takes it on. No kind asks for the action at present.</summary>
     public abstract bool DecisionAddState(StateObject stateObject, Action? action);
 
@@ -118,13 +121,9 @@ public abstract partial class CharacterStateBase : IStateBase
         if (stateObject is null) return false;
         if (MaxEndurance == 0) return true;
         if (IsStateActive || Endurance <= 0) return false;
-        if (!IsUsedState) SetStateData(stateObject);
-        IsUsedState = true;
-        Endurance -= stateObject.ReduceEnduranceValue * (1 - AbilityEnduranceReduceDown / COEFFICIENT_VALUE);
-        ReduceEnduranceTotalValue = MaxEndurance - Endurance;
+        WearEndurance(stateObject, rest: 0);
         if (Endurance > 0) return false;
-        EnduranceRatio *= LevelDefine.ENDURANCE_RESISTANCE_VALUE;
-        UpdateEndurance();
+        BreakEndurance();
         return true;
     }
 
@@ -200,6 +199,21 @@ public abstract partial class CharacterStateBase : IStateBase
         IsStateActive = IsTimerActive = false;
         SetStateData(new() { StateType = IsUpDownTypeState ? NONE : StateType });
         ResetStateTimer();
+    }
+
+    protected void WearEndurance(StateObject stateObject, float rest)
+    {
+        if (!IsUsedState) SetStateData(stateObject);
+        IsUsedState = true;
+        var wear = stateObject.ReduceEnduranceValue * (1 - AbilityEnduranceReduceDown / COEFFICIENT_VALUE);
+        Endurance = Math.Max(Endurance - wear, rest);
+        ReduceEnduranceTotalValue = MaxEndurance - Endurance;
+    }
+
+    protected void BreakEndurance()
+    {
+        EnduranceRatio *= LevelDefine.ENDURANCE_RESISTANCE_VALUE;
+        UpdateEndurance();
     }
 
     private void Show(string? effectName)

@@ -3,6 +3,33 @@ namespace ONYR.Battle.Combat;
 /// <summary>A status effect that takes hold by one rule on players and by another on enemies.</summary>
 public abstract class RuledState(StateRule onPlayer, StateRule onEnemy) : CharacterStateBase
 {
+    /// <summary>
+    /// What has begun for the one who decides begins here too, and nothing else does: the effect before it ends a moment earlier or later
+    /// on each client.
+    /// </summary>
+    public override void Follow(StateObject told, Action? action)
+    {
+        var isEnemy = charaController is BattleEnemyController;
+        var begins = told.AdditionalProbability >= StateConsts.STATE_SYNC_ADDITIONAL_PROBABILITY;
+        var rule = isEnemy ? onEnemy : onPlayer;
+        if (rule == StateRule.Never) return;
+        // Two members have hit it at once, neither knowing of the other: the rule chooses, for all alike.
+        if (begins && isEnemy && IsStateActive && CountStateTime < TimeLeft)
+        {
+            AddState(told, action);
+            return;
+        }
+        if (IsStateActive && told.StateType != StateType) OnDeactiveStateAction();
+        var hasEndurance = rule == StateRule.Endurance && MaxEndurance > 0;
+        if (begins)
+        {
+            if (hasEndurance) BreakEndurance();
+            Begin(told, action);
+        }
+        // What is left breaks with the next hit, whoever lands it.
+        else if (hasEndurance && !IsStateActive) WearEndurance(told, rest: 1);
+    }
+
     /// <summary>An UP ends a running DOWN without starting itself, and the reverse.</summary>
     public override bool DecisionAddState(StateObject stateObject, Action? action)
     {
