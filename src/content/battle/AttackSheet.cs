@@ -70,8 +70,7 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
             var calls = Timeline.Read(step.Where(key => key != "next"), problems);
             foreach (var call in calls) made.Add((call, index, hit = call.Method == "SetAttackIndex" ? call.First : hit));
             var (isLast, ends) = (index == steps.Count - 1, calls.Exists(call => call.Method == "Standby"));
-            if (isLast && !ends && step["next"] is null
-                && !calls.Exists(call => call.Method.EndsWith("EnemyTransformation")))
+            if (isLast && !ends && step["next"] is null)
                 problems.Add(step, "steps", "The last step never calls Standby, so the attack would not end.");
             var onwards = step["next"] ?? (object?)(IsCombo ? "Attack and Combo" : isLast ? null : Trigger);
             var next = step.Map(("idle", ends ? "end" : null), ($"step{(isLast ? 1 : index + 2)}", onwards));

@@ -243,6 +243,34 @@ public sealed class SharedStageTests
         all.Until(() => guest.Ask(() => Stage.EnemyDictionary[boss].IsDead), "the first death", 2);
     }
 
+    [Fact]
+    public void AnEnemyChangesItsFormForAllOrForNobody_AlsoWhenAHitHasEndedThatAttackForSomeOnly()
+    {
+        using var all = SetOut(2, Procession);
+        var (host, guest) = (all[0], all[1]);
+        LeadTo(all, 1, host, guest);
+        var id = host.Ask(() => Stage.LivingCurrentFieldEnemyList.OfType<BattleEnemyController>()
+            .Single(enemy => enemy.CanTransformation).TypeUniqueId);
+        Begin(94);
+        guest.World.With(() => Shown().CancelActionFromDamage());
+        UntilBothSeeTheSwallow();
+        Begin(33);
+        host.World.With(() => Shown().CancelActionFromDamage());
+        all.Seconds(2);
+        UntilBothSeeTheSwallow();
+
+        void Begin(int attack)
+        {
+            host.World.With(() => Shown().Attack(attack));
+            all.Until(() => guest.Ask(() => Shown().IsAttack), "the attack on the guest's side", 1);
+        }
+
+        void UntilBothSeeTheSwallow() =>
+            all.Until(() => all.All.All(member => member.Ask(() => Shown().EnemyParameter.EnemyId) == 33310030), "the swallow", 2);
+
+        BattleEnemyController Shown() => BattleEnemySynchroManager.Instance.GetSynchroEnemy(id)!;
+    }
+
     internal static Gathering SetOut(int players, int stage)
     {
         var all = new Gathering(players);

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Utility.Battle;
 
-// An enemy's other forms are whole enemies, made with it and kept hidden. An attack swaps them, on each client by itself.
+// An enemy's other forms are whole enemies, made with it and kept hidden. An attack of the deciding client swaps them for all.
 public sealed partial class BattleEnemyController
 {
     private const int NoForm = -1;
@@ -38,7 +38,32 @@ public sealed partial class BattleEnemyController
         ? !FromTransformationEnemyController.IsActiveAndEnabled
         : !GetActiveTransformation(isIncludeOrigin: false).Exists();
 
+    /// <summary>
+    /// An attack has come to the point where the form changes. The copies wait to be told: a hit may have broken the attack off for them
+    /// only, or for all but them.
+    /// </summary>
     /// <param name="playStatus">The motion with which the new form appears; none for none.</param>
+    public void ChangeForm(int enemyId, string? playStatus)
+    {
+        if (!Decides || IsDead) return;
+        TakeForm(enemyId, playStatus);
+        if (Announces) Room.SendEnemyFormData(TypeUniqueId, enemyId, playStatus);
+    }
+
+    /// <inheritdoc cref="ChangeForm"/>
+    public void TakeForm(int enemyId, string? playStatus)
+    {
+        if (FromTransformationEnemyController.Exists() && FromTransformationEnemyController.EnemyParameter.EnemyId == enemyId)
+        {
+            CancellationTransformationEnemy(playStatus);
+            return;
+        }
+        var listed = EnemyParameter.TransformationDataList.Find(data => data.enemyId == enemyId);
+        Transformation(EnemyParameter.GetTransformationControllerForEnemyID(enemyId),
+            listed?.transformationType ?? TransformationType.NONE, playStatus);
+    }
+
+    /// <inheritdoc cref="ChangeForm"/>
     public void Transformation(BattleEnemyController? toEnemyController, TransformationType type, string? playStatus)
     {
         if (!toEnemyController.Exists() || IsDead) return;
@@ -60,10 +85,8 @@ public sealed partial class BattleEnemyController
     /// <summary>Takes the form that a snapshot names.</summary>
     public void ReflectTransformation(int transformationEnemyID)
     {
-        var form = EnemyParameter.GetTransformationControllerForEnemyID(transformationEnemyID);
-        if (!form.Exists() || EnemyParameter.TransformationDataList.Find(data => data.enemyId == transformationEnemyID) is not { } data)
-            return;
-        Transformation(form, data.transformationType, null);
+        if (EnemyParameter.TransformationDataList.Exists(data => data.enemyId == transformationEnemyID))
+            TakeForm(transformationEnemyID, null);
     }
 
     /// <summary>Who came back while the enemy changed has missed that. An attack that only another form knows tells of it.</summary>

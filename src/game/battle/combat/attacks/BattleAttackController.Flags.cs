@@ -112,17 +112,15 @@ public partial class BattleAttackController
     [Callable]
     public void EnemyTransformation(string status)
     {
-        if (CharaController is not BattleEnemyController enemy || !GetTransformationSettings(status, out var enemyId, out var playStatus))
-            return;
-        var form = enemy.EnemyParameter.GetTransformationControllerForEnemyID(enemyId);
-        var listed = enemy.EnemyParameter.TransformationDataList?.Find(data => data.enemyId == enemyId);
-        if (form.Exists()) enemy.Transformation(form, listed?.transformationType ?? TransformationType.NONE, playStatus);
+        if (CharaController is BattleEnemyController enemy && GetTransformationSettings(status, out var enemyId, out var playStatus))
+            enemy.ChangeForm(enemyId, playStatus);
     }
 
     [Callable]
     public void CancellationEnemyTransformation(string playStatus)
     {
-        if (CharaController is BattleEnemyController enemy) enemy.CancellationTransformationEnemy(playStatus);
+        if (CharaController is BattleEnemyController { FromTransformationEnemyController: { } origin } enemy)
+            enemy.ChangeForm(origin.EnemyParameter.EnemyId, playStatus);
     }
 
     /// <summary>Sets off the stage events that the enemy's mind has chosen for this attack.</summary>

@@ -38,6 +38,11 @@ public sealed partial class BattleEnemySynchroManager
         enemy.FollowAttack(message.AttackId, message.Angle, StageManager.Instance.CharacterDictionary.GetValueOrDefault(key));
     }
 
+    public void SetEnemyFormData(GetEnemyFormData message)
+    {
+        if (OnThisField(message.UniqueId) is BattleEnemyController enemy) enemy.TakeForm(message.EnemyId, message.PlayStatus);
+    }
+
     public void SetEnemyChangeTargetData(GetEnemyChangeTargetData message)
     {
         if (GetSynchroEnemy(message.UniqueId) is not { IsDead: false } enemy) return;

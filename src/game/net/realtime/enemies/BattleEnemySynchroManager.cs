@@ -107,6 +107,9 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         BattleCharacterController.CharacterControllerType targetType) =>
         Send(uniqueId, new GetEnemyActionData(uniqueId, attackId, angle, targetUniqueId, (byte)targetType));
 
+    public void SendEnemyFormData(int uniqueId, int enemyId, string? playStatus) =>
+        Send(uniqueId, new GetEnemyFormData(uniqueId, enemyId, playStatus));
+
     public void SendEnemyChangeTargetData(int uniqueId, ITargetable? target) => Send(uniqueId, target is BattlePlayerController unit
         ? new GetEnemyChangeTargetData(uniqueId, unit.TypeUniqueId, (int)unit.ControllerType)
         : new GetEnemyChangeTargetData(uniqueId, null, null));

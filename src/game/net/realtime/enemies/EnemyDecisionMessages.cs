@@ -37,6 +37,15 @@ public sealed record GetEnemyActionData(
 }
 
 [Rpc(RpcTarget.OTHERS, HostOnly = true)]
+public sealed record GetEnemyFormData(
+    [RpcKey(UNIQUE_ID)] int UniqueId,
+    [RpcKey(STATE_ID)] int EnemyId,
+    [RpcKey(STATE_NAME)] string? PlayStatus) : RpcMessage<BattleEnemySynchroManager>
+{
+    protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyFormData(this);
+}
+
+[Rpc(RpcTarget.OTHERS, HostOnly = true)]
 public sealed record GetEnemyChangeTargetData(
     [RpcKey(UNIQUE_ID)] int UniqueId,
     [RpcKey(TARGET_UNIQUE_ID)] int? TargetUniqueId,
