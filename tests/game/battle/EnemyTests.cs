@@ -178,6 +178,20 @@ public sealed class EnemyTests : IDisposable
     }
 
     [Fact]
+    public void ACopyThatHearsOfANextMoveBeforeItHasAppearedCanBeHitFromThenOn()
+    {
+        var tengu = arena.Enemy(Tengu);
+        tengu.TakeForm(Swallow, "6");
+        var swallow = tengu.EnemyParameter.GetTransformationControllerForEnemyID(Swallow)!;
+        arena.World.Seconds(0.3f);
+        Assert.True(swallow.IsInvincible);
+        swallow.CurrAngle = -swallow.CurrAngle;
+        swallow.MoveForward(0, 0);
+        arena.World.Seconds(1.5f);
+        Assert.False(swallow.IsInvincible);
+    }
+
+    [Fact]
     public void AnEnemyFallsOnce_AndNothingHurtsOrHealsItAnyMore()
     {
         var (unit, imp) = (arena.Unit(), arena.Enemy(Imp, z: 4));

@@ -8,6 +8,9 @@ public sealed partial class BattleEnemyController
     /// <summary>Only while a change runs.</summary>
     private BattleEnemyController? toTransformationEnemyController;
 
+    /// <summary>The motion with which it appears, while that runs.</summary>
+    private SkeletonTrack? appearance;
+
     /// <summary>The enemy id of the form that it has changed into, or -1.</summary>
     public int transformationEnemyID = NoForm;
 
@@ -200,6 +203,7 @@ public sealed partial class BattleEnemyController
     public void OnCompleteTransformationAnimationEnd(SkeletonFigure state, int index)
     {
         state.Track(index)?.Completed.Remove(OnAppeared);
+        appearance = null;
         state.Loop = BodyAnimator.Enabled = true;
         if ((IsActiveAIFromTransformation || Decides) && AIController.Exists()) AIController.ChangeActive(true);
     }
@@ -223,7 +227,17 @@ public sealed partial class BattleEnemyController
             SkeletalController.PlayForceSkeletalAnim(playStatus);
         }
         // Without a motion, also one that doesn't exist, it is there at once.
-        if (figure.Track() is { } appearance && appearance != before) appearance.Completed.AddOnce(OnAppeared);
-        else OnAppeared();
+        appearance = figure.Track() is { } track && track != before ? track : null;
+        if (appearance is null) OnAppeared();
+        else appearance.Completed.AddOnce(OnAppeared);
+    }
+
+    /// <summary>
+    /// A copy may hear where the enemy runs, or how it attacks, before it has appeared there. It would never hear of its end, and take no
+    /// hits.
+    /// </summary>
+    private void EndAppearance()
+    {
+        if (appearance is not null && SkeletalController.SkeletonAnimation.Track() != appearance) OnAppeared();
     }
 }

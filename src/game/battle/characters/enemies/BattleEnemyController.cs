@@ -111,6 +111,7 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
             UpdateSynchroHate();
         }
         UpdateDizzy();
+        EndAppearance();
         FollowOn();
     }
 
