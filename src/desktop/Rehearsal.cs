@@ -77,7 +77,11 @@ internal static class Rehearsal
     /// <summary>From the title to the home, past the notices that stand in the way.</summary>
     private static void ComeHome(RemoteControl control)
     {
-        string[] onTheWay = ["object TapArea", "text わかった", "text 次へ", "text 閉じる", "text もう一度"];
+        string[] onTheWay =
+        [
+            "object TapArea", "object Balloon/Next", "object Balloon/Ok",
+            "text わかった", "text 次へ", "text 閉じる", "text もう一度", "text ホームへ",
+        ];
         static bool IsHome() => NavigationHelper.CompareScene(SceneType.MYROOM_SCENE) && RemoteControl.CanTouch("object Menu");
         while (!IsHome())
         {
