@@ -123,6 +123,17 @@ public sealed class GachaAndShopTests : IDisposable
     }
 
     [Fact]
+    public void AFanfareEndsWithItsDraw()
+    {
+        game.Server.To("gamblers");
+        Play("tap text ガチャ", "tap text 閉じる", "wait 1", "tap object Front/Left");
+        Play("wait 2", "tap text チケットを使う", "tap object Draw", "until text 画面をクリック", "tap 0 0");
+        game.World.Until(OnyrSound.Instance.IsPlayingJingle, "the fanfare", seconds: 20);
+        Play("tap text スキップ", "until text ガチャの結果", "wait 1");
+        Assert.False(OnyrSound.Instance.IsPlayingJingle());
+    }
+
+    [Fact]
     public void ANewDayWaitsUntilADrawHasShownItsResult()
     {
         game.Server.To("gamblers");
