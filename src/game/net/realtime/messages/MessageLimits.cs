@@ -23,6 +23,8 @@ public static class MessageLimits
         TotalStateTime = Math.Clamp(told.TotalStateTime, 0, StateSeconds),
         PotencyValue = Math.Clamp(told.PotencyValue, 0, StateValue),
         PotencyPercentage = Math.Clamp(told.PotencyPercentage, 0, StatePercentage),
+        // One below 0 would make an enemy immune for good.
+        ReduceEnduranceValue = Math.Clamp(told.ReduceEnduranceValue, 0, LevelDefine.STATE_MAX_ENDURANCE),
     };
 
     public static KnockBackData Hold(KnockBackData told)
