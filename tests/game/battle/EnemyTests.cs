@@ -177,8 +177,8 @@ public sealed class EnemyTests : IDisposable
         }
     }
 
-    [Fact]
-    public void ACopyThatHearsOfANextMoveBeforeItHasAppearedCanBeHitFromThenOn()
+    [Theory, InlineData(false), InlineData(true)]
+    public void ACopyThatHearsOfANextMoveBeforeItHasAppearedCanBeHitFromThenOn(bool isAttack)
     {
         var tengu = arena.Enemy(Tengu);
         tengu.TakeForm(Swallow, "6");
@@ -186,9 +186,10 @@ public sealed class EnemyTests : IDisposable
         arena.World.Seconds(0.3f);
         Assert.True(swallow.IsInvincible);
         swallow.CurrAngle = -swallow.CurrAngle;
-        swallow.MoveForward(0, 0);
-        arena.World.Seconds(1.5f);
-        Assert.False(swallow.IsInvincible);
+        if (isAttack) swallow.FollowAttack(swallow.AttackDataList[0].AttackId, swallow.CurrAngle, null);
+        else swallow.MoveForward(0, 0);
+        arena.World.Seconds(0.5f);
+        Assert.Equal((isAttack, false), (swallow.IsAttack, swallow.IsInvincible));
     }
 
     [Fact]

@@ -271,6 +271,30 @@ public sealed class SharedStageTests
         BattleEnemyController Shown() => BattleEnemySynchroManager.Instance.GetSynchroEnemy(id)!;
     }
 
+    /// <summary>A field is hidden for who still has to get there, and for who returns.</summary>
+    [Fact]
+    public void AnEnemyOnAHiddenFieldFollowsTheOthersIntoEachForm()
+    {
+        const int Tengu = 33320080, Swallow = 33310030;
+        using var all = SetOut(2, Procession);
+        var (host, guest) = (all[0], all[1]);
+        var id = host.Ask(() => Stage.AllEnemyList.Single(enemy => enemy.EnemyParameter.EnemyId == Tengu).TypeUniqueId);
+        Change(Swallow);
+        all.Seconds(1);
+        LeadTo(all, 1, host, guest);
+        Assert.Equal(Swallow, guest.Ask(() => Shown().EnemyParameter.EnemyId));
+
+        guest.Cut();
+        Change(Tengu);
+        guest.Do("tap text リトライ");
+        all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
+        Assert.Equal(Tengu, guest.Ask(() => Shown().EnemyParameter.EnemyId));
+
+        void Change(int to) => host.World.With(() => Shown().ChangeForm(to, null));
+
+        BattleEnemyController Shown() => BattleEnemySynchroManager.Instance.GetSynchroEnemy(id)!;
+    }
+
     internal static Gathering SetOut(int players, int stage)
     {
         var all = new Gathering(players);

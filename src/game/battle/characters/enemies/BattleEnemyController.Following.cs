@@ -47,6 +47,8 @@ public sealed partial class BattleEnemyController
         if (IsAttack) CancelActionFromDamage();
         CurrAngle = next.Angle;
         TargetChara = next.Target;
+        // It may never have waited since it has changed its form.
+        CurrInvincible = InvincibleKind.None;
         // From the end of a stagger the body would go through its wait, whose movement covers that of the attack.
         if (Attack(next.Attack)) BodyAnimator.Play("attack");
     }

@@ -29,10 +29,11 @@ public sealed partial class BattleEnemyController
     private List<BattleEnemyController> Forms => EnemyParameter.GetTransformationControllerList();
     private BattleEnemyController Next => toTransformationEnemyController!;
 
+    /// <summary>Also on a field that is hidden, as for who returns.</summary>
     public BattleEnemyController? GetActiveTransformation(bool isIncludeOrigin)
     {
         foreach (var form in Forms)
-            if (form.Exists() && form.IsActiveAndEnabled) return form;
+            if (form.Exists() && form.SceneObject.ActiveSelf) return form;
         return isIncludeOrigin ? this : null;
     }
 
@@ -116,6 +117,7 @@ public sealed partial class BattleEnemyController
         // Stopping its mind and hiding it both make it forget its target.
         var (target, hasNoticed) = (TargetChara, EnemyTargeting is { IsDiscovery: true });
         IsCancelOccurObject = true;
+        told = null;
         CalmDown();
         ResetAction();
         (next.FromTransformationEnemyController, next.FromTransformationEnemyTransformationType) = (this, type);

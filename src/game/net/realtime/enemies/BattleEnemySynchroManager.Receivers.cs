@@ -40,7 +40,7 @@ public sealed partial class BattleEnemySynchroManager
 
     public void SetEnemyFormData(GetEnemyFormData message)
     {
-        if (OnThisField(message.UniqueId) is BattleEnemyController enemy) enemy.TakeForm(message.EnemyId, message.PlayStatus);
+        if (GetSynchroEnemy(message.UniqueId) is BattleEnemyController enemy) enemy.TakeForm(message.EnemyId, message.PlayStatus);
     }
 
     public void SetEnemyChangeTargetData(GetEnemyChangeTargetData message)
