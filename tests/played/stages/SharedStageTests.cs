@@ -290,6 +290,15 @@ public sealed class SharedStageTests
         all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
         Assert.Equal(Tengu, guest.Ask(() => Shown().EnemyParameter.EnemyId));
 
+        // Under who returns alone it goes on fighting. The next snapshot has its form.
+        Change(Swallow);
+        all.Seconds(6);
+        guest.Kill();
+        host.Restart();
+        host.Do("tap text 復帰する");
+        all.Until(() => host.Ask(() => RaidRehearsal.IsFighting && Shown().AIController is { IsActiveAI: true }), "its mind", 60);
+        Assert.Equal(Swallow, host.Ask(() => Shown().EnemyParameter.EnemyId));
+
         void Change(int to) => host.World.With(() => Shown().ChangeForm(to, null));
 
         BattleEnemyController Shown() => BattleEnemySynchroManager.Instance.GetSynchroEnemy(id)!;

@@ -16,25 +16,19 @@ public sealed partial class StageManager
         field.Exists() || !UserPlayerChara.Exists() ? field : field = UserPlayerChara.GetComponent<BattleUserGestureInput>();
 
     /// <summary>Lets the enemies that are shown think, where this client runs them.</summary>
-    public void SetupLivingEnemy()
-    {
-        foreach (var enemy in LivingEnemyList.ToArray()) ChangeAI(enemy, IsAIManageOwner);
-    }
+    public void SetupLivingEnemy() => ChangeEnemyAIActive(IsAIManageOwner);
 
     /// <summary>Takes the enemies over from a master that has left.</summary>
-    public void ChangeAIManageOwner()
-    {
-        foreach (var enemy in LivingEnemyList.ToArray())
-        {
-            var form = enemy is BattleEnemyController { CanTransformation: true } changer
-                ? changer.GetActiveTransformation(isIncludeOrigin: false) : null;
-            ChangeAI(form.Exists() && form.SceneObject.ActiveInHierarchy ? form : enemy, true);
-        }
-    }
+    public void ChangeAIManageOwner() => ChangeEnemyAIActive(true);
 
-    private static void ChangeAI(BattleCharacterController enemy, bool isActive)
+    /// <summary>An enemy that has changed its form thinks with that form's head.</summary>
+    public void ChangeEnemyAIActive(bool isActive)
     {
-        if (enemy.SceneObject.ActiveInHierarchy && enemy.AIController.Exists()) enemy.AIController.ChangeActive(isActive);
+        foreach (var living in LivingEnemyList.ToArray())
+        {
+            var enemy = living is BattleEnemyController placed ? placed.GetActiveTransformation(isIncludeOrigin: true)! : living;
+            if (enemy.SceneObject.ActiveInHierarchy && enemy.AIController.Exists()) enemy.AIController.ChangeActive(isActive);
+        }
     }
 
     public void BlockTouch(bool blocked)

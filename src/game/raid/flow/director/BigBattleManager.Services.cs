@@ -92,17 +92,10 @@ public sealed partial class BigBattleManager
         if (BattleTimeManager.Validation() && !BattleClock.IsStoppingTime) BattleClock.StartStopTime();
     }
 
-    /// <summary>An enemy that has changed its form thinks with that form's head. All callers mean both kinds at present.</summary>
+    /// <summary>All callers mean both kinds at present.</summary>
     public void ChangeActiveAI(bool isStop, bool isEnemy, bool isNpc)
     {
-        if (isEnemy)
-            foreach (var living in Stage.LivingEnemyList)
-            {
-                var form = living is BattleEnemyController { CanTransformation: true } enemy
-                    ? enemy.GetActiveTransformation(isIncludeOrigin: false) : null;
-                BattleCharacterController acting = form.Exists() && form.SceneObject.ActiveInHierarchy ? form : living;
-                if (acting.SceneObject.ActiveInHierarchy && acting.AIController.Exists()) acting.AIController.ChangeActive(!isStop);
-            }
+        if (isEnemy) Stage.ChangeEnemyAIActive(!isStop);
         if (isNpc) Stage.ChangeNpcAIActive(!isStop);
     }
 
