@@ -11,6 +11,7 @@ using ONYR.Data.WebAPI.BigBattle.Request;
 using ONYR.Network.Realtime;
 using ONYR.Rooms;
 using ONYR.Server.Raids;
+using ONYR.Tools;
 using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Scenes.Matching;
 using ONYR.UI.Utility.Battle;
@@ -138,6 +139,23 @@ public sealed class HostileMemberTests
                 all.Seconds(1 / 9.0);
             }
         }
+    }
+
+    [Fact]
+    public void AHostsSnapshotSendsNobodyToAFieldThatDoesntExist()
+    {
+        using var all = new Gathering(2);
+        all.Meet(2);
+        var (host, guest) = (all[0], all[1]);
+        all.SetOut(host, guest);
+        guest.Cut();
+        guest.Do("tap text リトライ");
+        all.Until(() =>
+        {
+            host.World.With(() => RpcManager.Send(new GetBattleSynchroData("""{"33":{"34":99}}""", null)));
+            return guest.Ask(() => RaidRehearsal.IsFighting);
+        }, "the return", seconds: 60);
+        Assert.Equal(0, guest.Ask(() => Stage.currentBattleFieldIndex));
     }
 
     private static ClearRequestData WorstWin(int number, int count) => new()

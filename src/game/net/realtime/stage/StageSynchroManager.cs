@@ -70,8 +70,10 @@ public sealed partial class StageSynchroManager : SingletonComponentBase<StageSy
 
     public void RestoreStage(Data.BigBattle.Sync.BattleData? battleData)
     {
-        if (battleData?.stageData is not { } saved) return;
         var stage = StageManager.Instance;
+        // Who is sent to a field that doesn't exist would wait there for ever.
+        if (battleData?.stageData is not { } saved
+            || !stage.stageInformation.battleFieldDictionary.ContainsKey(saved.currentBattleFieldIndex)) return;
         // The move that follows hides only what is current by then.
         stage.HideBattleField(stage.currentBattleFieldIndex);
         (stage.prevBattleFieldIndex, stage.currentBattleFieldIndex) = (stage.currentBattleFieldIndex, saved.currentBattleFieldIndex);
