@@ -7,7 +7,7 @@ namespace ONYR.Content.Build;
 /// </summary>
 internal static class SilentButtons
 {
-    private static readonly string[] clickable = ["Button", "CheckBox", "UICheckBox"];
+    private static readonly string[] clickable = ["Button", "CheckBox", "UICheckBox", "PopupList", "UICustomPopupList"];
 
     public static void Refuse(Node tree, ContentProblems problems)
     {
