@@ -10,6 +10,7 @@ using ONYR.Data.Master;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Libraries.AssetBundles;
+using ONYR.Libraries.CustomSound;
 using ONYR.Server;
 using ONYR.Server.Players;
 using ONYR.Testing;
@@ -92,7 +93,10 @@ public sealed class RewardMenuTests : IDisposable
         game.Do("tap object Ok");
         // Where that button was.
         game.Do("tap 132 -320");
-        Do("until text 銭  ×4500", "key escape");
+        Do("until text 銭  ×4500", "wait 0.5");
+        Assert.True(OnyrSound.Instance.IsPlayingJingle());
+        Do("key escape", "wait 1");
+        Assert.False(OnyrSound.Instance.IsPlayingJingle());
         Assert.Equal(2, OnServer((store, player) => new Possessions(store, player).Material(Tag)));
         var row = game.World.World.Scenes.Find<ExchangeSelectTargetItem>().MaxBy(row => row.Transform.LocalPosition.Y)!;
         Assert.False(row.GetComponentsInChildren<Engine.Button>().Single(button => button.Name == "Exchange").Enabled);

@@ -27,5 +27,10 @@ public sealed class ExchangeCompleteController : ComponentBase
         NavigationHelper.GoBackWindow();
     }
 
-    public void Release() => WantedPicture.Release(TextureLoader);
+    public void Release()
+    {
+        // Longer than most look at the window, it would play on over the shop's own music.
+        OnyrSound.Instance.StopJingle();
+        WantedPicture.Release(TextureLoader);
+    }
 }
