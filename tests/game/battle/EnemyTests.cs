@@ -7,6 +7,7 @@ using ONYR.Engine;
 using ONYR.Network.Realtime;
 using ONYR.UI.Utility.Battle;
 using Xunit;
+using static ONYR.Battle.Combat.StateConsts;
 using static ONYR.Tests.EnemyArena;
 
 namespace ONYR.Tests;
@@ -190,6 +191,22 @@ public sealed class EnemyTests : IDisposable
         else swallow.MoveForward(0, 0);
         arena.World.Seconds(0.5f);
         Assert.Equal((isAttack, false), (swallow.IsAttack, swallow.IsInvincible));
+    }
+
+    /// <summary>For the member who has hit it, it may still have had its first form.</summary>
+    [Fact]
+    public void AnEnemyThatAMemberFreezesAsItAppearsFightsOnAfterwards()
+    {
+        arena.Unit();
+        var tengu = arena.Enemy(Tengu, z: 4);
+        var swallow = tengu.EnemyParameter.GetTransformationControllerForEnemyID(Swallow)!;
+        tengu.Parameter.Hp = 300;
+        tengu.AIController!.ChangeActive(true);
+        arena.World.Until(() => swallow.SceneObject.ActiveSelf, "the swallow");
+        arena.World.Frames(5);
+        swallow.CharacterState.Follow(new() { StateType = CharacterState.FREEZE, TotalStateTime = 2, AdditionalProbability = 100 });
+        arena.World.Until(() => swallow.IsAttack, "its attack", seconds: 6);
+        Assert.False(swallow.IsInvincible);
     }
 
     [Fact]
