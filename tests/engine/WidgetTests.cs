@@ -36,6 +36,7 @@ public class WidgetTests
     [InlineData("立っている敵は少ないのに、まだいるのか。", 200, "立っている敵は少ない|のに、まだいるのか。")]
     [InlineData("何度倒れても平気です。奥義もどうぞ。", 280, "何度倒れても平気です。|奥義もどうぞ。")]
     [InlineData("みなと話せるようになったぞい。", 280, "みなと話せるように|なったぞい。")]
+    [InlineData("追い風に乗って間合いを消し、斬り抜ける。", 320, "追い風に乗って間合いを消し、|斬り抜ける。")]
     public void LinesBreakWhereJapaneseAllowsIt(string text, int width, string lines)
     {
         using var world = new HeadlessWorld();

@@ -107,14 +107,15 @@ internal sealed class TextLayout
         while (end < characters.Length && !characters[end].IsLineBreak) end++;
         var last = Math.Min(full, end - Fewest);
         var lines = LinesOf(characters[full..end]);
-        var phrase = 0;
+        var (phrase, withinWord) = (0, 0);
         for (var at = last; at > Math.Max(start + (full - start) * 2 / 3, full - Reach); at--)
             if (EndsPhrase(characters[at - 1].Code, characters[at].Code) && LinesOf(characters[at..end]) <= lines)
             {
                 if ("。！？".Contains((char)characters[at - 1].Code)) return at;
-                if (phrase == 0) phrase = at;
+                if (IsWithinWord(characters, at)) withinWord = Math.Max(withinWord, at);
+                else phrase = Math.Max(phrase, at);
             }
-        if (phrase > 0) return phrase;
+        if (phrase + withinWord > 0) return phrase > 0 ? phrase : withinWord;
         for (var at = last; at < full && at > (start + full) / 2; at--)
             if (MayBreak(characters[at - 1].Code, characters[at].Code)) return at;
         return full;
@@ -163,7 +164,12 @@ internal sealed class TextLayout
         && (IsSpace(before) || "、。，．！？…」』）】を".Contains((char)before)
             || IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
 
+    /// <summary>Such a letter between two kanji mostly makes them one word: 斬り抜ける, 贈り物.</summary>
+    private static bool IsWithinWord(ReadOnlySpan<MarkedCharacter> characters, int at) => at > 1 && IsKanji(characters[at - 2].Code)
+        && "きぎちびみりえけげせべめれ".Contains((char)characters[at - 1].Code) && IsKanji(characters[at].Code);
+
     private static bool IsSpace(int character) => character is ' ' or '　';
     private static bool IsHiragana(int character) => character is >= 'ぁ' and <= 'ゖ';
+    private static bool IsKanji(int character) => character is >= 0x4E00 and <= 0x9FFF;
     private static bool IsWide(int character) => character >= 0x2E80;
 }
