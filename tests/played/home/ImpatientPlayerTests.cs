@@ -170,6 +170,14 @@ public sealed class ImpatientPlayerTests
     }
 
     [Fact]
+    public void NobodyLeavesWhileTheAnswerToAPasswordIsOnItsWay()
+    {
+        using var game = AtHome("tap text メニュー", "tap text データ引継ぎ", "tap text パスワードを決める", "reach text この内容で決める");
+        game.World.Time.SlowDisk = () => 10;
+        foreach (var command in (string[])["tap text この内容で決める", "key escape", "tap object Centre", "tap text この内容で決める"]) game.Do(command);
+    }
+
+    [Fact]
     public void TabGoesToTheNextField()
     {
         using var game = AtHome("tap text メニュー", "tap text データ引継ぎ", "tap text パスワードを決める", "reach text この内容で決める");

@@ -26,9 +26,13 @@ public abstract class DataBackupControllerBase : ComponentBase
             var text = default(string);
             Release();
             Dialog = new();
-            yield return Dialog.CreateSystemWindow(SceneObject);
-            Dialog.SetButtonsOutFrameOk();
-            using (CommonUI.BlockInput()) yield return TryAsync(told => text = told);
+            // Whoever left while the dialog is made would find it, dead, in front of everything when coming back.
+            using (CommonUI.BlockInput())
+            {
+                yield return Dialog.CreateSystemWindow(SceneObject);
+                Dialog.SetButtonsOutFrameOk();
+                yield return TryAsync(told => text = told);
+            }
             if (text is null) yield break;
             Dialog.CommonWindow!.AutoResize(true);
             Dialog.CommonWindow.ContentColor = ErrorTextColor;
