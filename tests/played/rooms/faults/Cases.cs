@@ -41,6 +41,8 @@ public static class Cases
         new("guest cut between two fields", Won, all, new Mishap(guest, FieldChange, Cut)),
         new("guest killed, resumes", Won, all, new Mishap(guest, Fight, Kill)),
         new("guest killed, gives up", Won, butGuest, new Mishap(guest, Fight, Kill.And(GiveUp))),
+        new("guest stands up while another is away", Won, all,
+            new(guest, Fight, Fall(Partner.FallChoice.Pay)), new(heir, Fight, Cut.After(1))) { Continues = 1 },
         new("guest killed while fallen", Won, all, new(guest, Fight, Fall()), new(guest, Fallen, Kill)),
 
         new("host cut, then the heir", Won, all, new(host, Fight, Cut), new(heir, Hosting, Cut)),

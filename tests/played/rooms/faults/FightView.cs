@@ -46,7 +46,11 @@ public static class FightView
                 + $"grade {mission.CurrMissionGrade}, condition {mission.CompleteConditionIndex}"
                 + (wave == Stage.CurrWaveNumber ? Progress(mission) : "");
         foreach (var unit in Stage.ExistPlayerList.OfType<BattlePlayerController>())
-            if (unit.RealtimeView is RealtimeView { Owner: { } owner }) Describe(seen, $"unit of {owner.UserId}", unit);
+            if (unit.RealtimeView is RealtimeView { Owner: { } owner })
+            {
+                seen[$"unit of {owner.UserId}"] = unit.IsCancelOccurObjectForDeath ? "lies" : "stands";
+                Describe(seen, $"unit of {owner.UserId}", unit);
+            }
         foreach (var placed in Stage.AllEnemyList.Where(enemy => enemy.enemyData.battleFieldIndex == Stage.currentBattleFieldIndex))
         {
             if (BattleEnemySynchroManager.Instance.GetSynchroEnemy(placed.TypeUniqueId) is not BattleEnemyController enemy) continue;

@@ -27,7 +27,7 @@ public sealed partial class BattlePlayerSynchroManager
         PlayAndNote(info, unit =>
         {
             if (message.Recovery > 0) unit.RecoveryHp(message.Recovery, isSynchro: true);
-            unit.SetHp(message.Hp);
+            SetHp(unit, message.Hp);
             CountHealing(message.Recovery, message.Healer);
         });
     }

@@ -86,10 +86,21 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
 
     private static void Restore(BattlePlayerController player, SyncUserData last)
     {
-        player.SetHp(last.hp);
+        SetHp(player, last.hp);
         player.RescueContinueCount = last.rescueContinueCount;
         player.CharacterState.ReflectSyncData(last.statusData ?? []);
         if (player.IsDead) player.Dead(isSynchro: true);
+    }
+
+    /// <summary>
+    /// Who was away, or whose unit was made anew from an old record, has not heard of that unit getting up. It would lie here while its
+    /// owner fights.
+    /// </summary>
+    private static void SetHp(BattlePlayerController player, int hp)
+    {
+        player.SetHp(hp);
+        if (!player.IsUser && !player.IsDead && player.IsCancelOccurObjectForDeath)
+            player.Revival(isSynchro: true, null, RevivalType.RESCUE);
     }
 
     // What the user's unit announces
