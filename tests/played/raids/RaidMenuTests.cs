@@ -116,7 +116,7 @@ public sealed class RaidMenuTests : System.IDisposable
         Do("until text 訓練選択");
         var (own, kept) = (UserData.Player.Status!, Kept());
         Assert.True(kept.money > before.money && kept.experience_value > before.experience_value);
-        Assert.Equal((kept.money, kept.soul, kept.experience_value, kept.rank), (own.money, own.soul, own.experience_value, own.rank));
+        Assert.Equal((kept.experience_value, kept.rank, ""), (own.experience_value, own.rank, Ledger.Difference(raid.Server)));
         Assert.Single(asked, "get_single_big_battle_result");
     }
 

@@ -51,6 +51,8 @@ public sealed class BigBattleResultProductionController : ComponentBase
     {
         using var block = CommonUI.BlockInput();
         yield return Roster.Refresh(GoodsTypeKind.WEAPON, GoodsTypeKind.MATERIAL_ITEM);
+        // Rewards for first times also bring coins, money and souls.
+        yield return Wait.For(UserApiClient.GetUserData(answer => UserData.Player.Status = answer.user_data));
     }
 
     private static void GoHome()
