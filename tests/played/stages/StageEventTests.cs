@@ -4,7 +4,10 @@ using System.Linq;
 using ONYR.Battle.Events;
 using ONYR.Battle.Field;
 using ONYR.Battle.Stage;
+using ONYR.Data.Code;
+using ONYR.Engine;
 using ONYR.Libraries.CustomSound;
+using ONYR.Tool.BattleAnimationEditor;
 using ONYR.Tools;
 using ONYR.UI.Utility.Battle;
 using Xunit;
@@ -235,6 +238,23 @@ public sealed class StageEventTests
     {
         using var stage = new SmallStage().Enter(cases[kind].Fields);
         cases[kind].Play(stage);
+    }
+
+    /// <summary>The clock only stands once the cut-in has begun, and the word of a loss may come later still.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void ABossWhoseRaidIsLostMeanwhileTakesNoSecondForm(bool isInCutIn)
+    {
+        using var stage = new SmallStage().Enter("""
+            enemies: { keeper: { status: 20010006, class: BOSS, at: [0, 30] }, tiger: { status: 20010007, class: BOSS, at: [0, 30] } },
+            events: { unleash: { TransformDrenn: keeper, uniqueIdOfDrenn: tiger } }
+            """);
+        var (keeper, tiger) = (stage.One<BattleEnemyController>("keeper"), stage.One<BattleEnemyController>("tiger"));
+        Hurt(keeper, keeper.Parameter.Hp);
+        if (isInCutIn) stage.Until(() => Clock.Scale == 0, "the cut-in");
+        Director.OnBattleLose(BattleFinishType.TIMEUP);
+        stage.World.Seconds(0.3f);
+        Assert.False(isInCutIn && TransformDrennManager.Instance.GetComponentInChildren<BattleAnimationDirector>().Exists());
+        for (var frame = 0; frame < 60; frame++, stage.World.Frames()) Assert.True(Clock.Scale > 0 && !tiger.AIController!.IsActiveAI);
     }
 
     [Fact]

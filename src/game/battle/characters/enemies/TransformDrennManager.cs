@@ -62,6 +62,8 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         StartRoutine(LoadResource(eventData));
         yield return Wait.Seconds(fall);
         while (isLoadingResource) yield return null;
+        // The time may have run out meanwhile.
+        if (Hud.IsDecided) yield break;
 
         using var block = CommonUI.BlockInput();
         StageManager.Instance.BlockTouch(true);
@@ -121,6 +123,7 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         }
         CutinEndEvent?.Invoke();
         yield return CommonUI.PlayFadeInAsync(FadeTime);
+        if (Hud.IsDecided) yield break;
         OnyrSound.Instance.StopBGM(MusicFadeTime);
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.InGame.DrennClimax(drenn.Parameter.Attribute), 0, MusicFadeTime);
         StageManager.Instance.BlockTouch(false);
@@ -169,7 +172,7 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         {
             BattleTimeManager.Instance.StartStopTime();
             director.Restart();
-            for (var end = Clock.UnscaledTime + LongestCutin; !isOver && Clock.UnscaledTime < end;) yield return null;
+            for (var end = Clock.UnscaledTime + LongestCutin; !isOver && !Hud.IsDecided && Clock.UnscaledTime < end;) yield return null;
         }
         finally { Clock.Scale = 1; }
         BattleTimeManager.Instance.SendEndStopTimeData();
