@@ -5,11 +5,13 @@ using ONYR.Data.Const;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master;
 using ONYR.Data.Master.Base;
+using ONYR.Data.WebAPI;
 using ONYR.Data.WebAPI.Deck;
 using ONYR.Data.WebAPI.Weapon;
 using ONYR.Server.Players;
 using ONYR.Server.Protocol;
 using ONYR.Server.Storage;
+using ONYR.UI.Scenes.BigBattleResult;
 using Plovak.Brova.Client.Network.WebAPI;
 using Plovak.Brova.Client.Runtime;
 using Xunit;
@@ -60,6 +62,25 @@ public sealed class PossessionsTests : IDisposable
         var present = Assert.Single(Presents.Waiting(store, player).SkipLast(waiting));
         Assert.Equal((goods.TypeId, id, overflow), (present.goods_type_id, present.goods_id, present.amount));
     });
+
+    [Theory]
+    [InlineData(Material)]
+    [InlineData(20501)] // left behind by a beast
+    public void ARaidsResultTellsOfItemsThatDoNotFit(int item)
+    {
+        game.LoadMaster();
+        game.World.Run(OtherApiClient.GetConstData(OnyrConst.Setup));
+        var one = Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 1, item);
+        UserMaterialItemListData? held = null;
+        OnServer((owned, _) =>
+        {
+            owned.Give(one with { Amount = Possessions.MostOfAnItem - 1 });
+            held = owned.Materials();
+        });
+        UserData.Player.MaterialItemData = held;
+        Assert.Equal([false, true], new[] { 1, 2 }.Select(amount => BattleResultDetailEndProduction.CheckItemPossessionData(
+            [new() { goods_type_id = one.TypeId, goods_id = item, amount = amount }])));
+    }
 
     [Fact]
     public void ASecondUnitOfALineBecomesAnItem() => OnServer((owned, _) =>

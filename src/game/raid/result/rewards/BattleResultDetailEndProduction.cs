@@ -16,10 +16,8 @@ public sealed class BattleResultDetailEndProduction : BattleResultProductionBase
         var won = rewards.ToLookup(reward => MasterData.GetGoodsTypeDefine(reward.goods_type_id)?.Kind);
         var weapons = won[GoodsTypeKind.WEAPON].Sum(reward => reward.amount);
         return (weapons > 0 && player.WeaponDataList?.Count + weapons > MasterData.GetUserGrowFromRank(player.Status!.rank)?.weapon_slot)
-            || won[GoodsTypeKind.MATERIAL_ITEM].Any(
-                reward => Owned(reward.goods_id) + reward.amount > OnyrConst.MaxValue!.goods!.material_item);
-
-        int Owned(int id) => player.MaterialItemData?.other_item_list?.FirstOrDefault(item => item.material_item_id == id)?.amount ?? 0;
+            || won[GoodsTypeKind.MATERIAL_ITEM].Any(reward =>
+                (player.GetMaterialItem(reward.goods_id)?.amount ?? 0) + reward.amount > OnyrConst.MaxValue!.goods!.material_item);
     }
 
     public override void ExecuteSetup(GetBigBattleResultResponseData resultData)
