@@ -37,6 +37,20 @@ public sealed class ReturnTests
     }
 
     [Fact]
+    public void ABoxThatAPlayerOpensAsThePartyGoesOnGivesEverybodyWhatItHolds()
+    {
+        using var all = SetOut(3, Procession);
+        all[1].World.With(() =>
+        {
+            var hit = all[1].World.Make<BattleHitSender>();
+            hit.CharaController = Own;
+            First<GrantGimmickController>().HitReceiver!.OnHit!(hit);
+        });
+        LeadTo(all, 1, [.. all.All]);
+        Assert.All(all.All, member => Assert.Single(member.Ask(() => Stage.ItemDroppedObjectUniqueIdList)));
+    }
+
+    [Fact]
     public void AGunThatAPlayerBrokeUnheardBreaksForTheOthersOnTheReturn()
     {
         using var all = SetOut(2, Gatekeeper);

@@ -1,3 +1,5 @@
+using Status = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
+
 namespace ONYR.Battle.Field;
 
 /// <summary>An item box: one hit opens it, its animation drops what it holds, and then it vanishes.</summary>
@@ -41,6 +43,8 @@ public sealed partial class GrantGimmickController : GimmickStateMachine<GrantGi
     {
         (isSyncDrop, owesDrop) = (false, true);
         Open();
+        // The party has gone on, and no lid moves. For who is on the way back, the box waits until its field is built.
+        if (!IsActiveAndEnabled && Hud.Status is Status.BATTLE or Status.BATTLEFIELD_TRANSITION) Drop();
     }
 
     public void OnEndOfOpenAnimation()
@@ -73,6 +77,13 @@ public sealed partial class GrantGimmickController : GimmickStateMachine<GrantGi
         // Showing a group shows its boxes too: one that has been emptied must not drop again.
         if (IsDestroyed) SceneObject.SetActive(false);
         else base.OnEnabled();
+    }
+
+    /// <summary>The party goes on before the lid is up.</summary>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if ((isSyncDrop || owesDrop) && Hud.Status is Status.BATTLEFIELD_TRANSITION) Drop();
     }
 
     protected override string TriggerOf(State state) => state == State.OPEN ? "Open" : "Close";
