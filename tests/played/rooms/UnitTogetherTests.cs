@@ -32,6 +32,20 @@ public sealed class UnitTogetherTests
         owner.Do("tap 0 -100");
         party.Until(() => copy.IsStandardAttack, "the attack", 1);
 
+        // A special move that was held up on its way still runs here when its owner goes on to a skill.
+        party.Until(() => owner.Ask(() => unit.IsWait), "the end of the attack", 2);
+        watcher.Link.IsStalled = true;
+        owner.World.With(() =>
+        {
+            unit.UpdateMysteryGauge(unit.Parameter.MaxMysteryGauge);
+            Assert.True(unit.MysteryAttack());
+        });
+        party.Seconds(0.3);
+        watcher.Link.IsStalled = false;
+        party.Until(() => owner.Ask(() => !unit.IsMysteryAttack && unit.Attack(1)), "the skill", 5);
+        party.Until(() => copy is { IsAttack: true, CurrSkillData.ActionSkillID: 1 }, "the skill on the other side", 1);
+        party.Until(() => owner.Ask(() => unit.IsWait) && copy.IsWait, "the end of the skill", 5);
+
         Assert.False(watcher.Ask(() => copy.DamageAction(new() { value = 70 }, 0, null)));
         // An attack that hits pass through may still run here when its owner's is over.
         copy.CurrInvincible = InvincibleKind.EscapeHit;

@@ -3,6 +3,9 @@ namespace ONYR.UI.Utility.Battle;
 // Playing back what a member tells of its unit. While that isn't there, only what changes hit points and effects is kept for it.
 public sealed partial class BattlePlayerSynchroManager
 {
+    /// <summary>Seconds for which a skill waits. After that it would be too late to be understood.</summary>
+    private const float LongestLag = 0.5f;
+
     public void SetDamageData(GetDamageData message, RpcMessageInfo info) => PlayAndNote(info, unit =>
     {
         unit.Damage(new()
@@ -79,8 +82,18 @@ public sealed partial class BattlePlayerSynchroManager
     public void SetUnitActionData(GetUnitActionData message, RpcMessageInfo info) => Play(info, unit =>
     {
         if (message.TargetFriend != BattlePlayerController.NoMember) unit.TargetFriend = GetSynchroPlayer(message.TargetFriend);
-        unit.Attack(message.AttackId);
+        if (message.AttackId == BattlePlayerController.STANDARD_ATTACK_ID) unit.Attack(message.AttackId);
+        else unit.StartRoutine(UseSkill(unit, message.AttackId));
     });
+
+    /// <summary>
+    /// What the unit did before may have begun here later than for its owner, and still run. A skill waits for that: its healing counts
+    /// where it is received.
+    /// </summary>
+    private static IEnumerator UseSkill(BattlePlayerController unit, int skill)
+    {
+        for (var end = Clock.Time + LongestLag; !unit.Attack(skill) && Clock.Time < end;) yield return null;
+    }
 
     public void SetDeadData(RpcMessageInfo info) => PlayAndNote(info, unit =>
     {
