@@ -137,6 +137,17 @@ public sealed class EnemyTogetherTests
         all[0].Link.IsStalled = false;
         all.Seconds(1);
         Assert.True(enemy.CharacterState.IsParalysis && copy.CharacterState.IsParalysis);
+
+        // A guest that hasn't heard of the chance time yet tells of a stagger, which would end it for the host alone.
+        all.Until(() => !enemy.IsHelpless, "the end of the paralysis", 5);
+        enemy.CanDizzy = true;
+        all[1].World.With(() => BattleEnemySynchroManager.Instance.SendEnemyBlowData(id, copy.CurrAngle));
+        all[0].World.With(() => enemy.SetDizzy(5, isSynchro: false));
+        for (var frame = 0; frame < all.FrameRate / 2; frame++)
+        {
+            all.Worlds.Frames();
+            Assert.False(enemy.IsDamage);
+        }
     }
 
     [Fact]

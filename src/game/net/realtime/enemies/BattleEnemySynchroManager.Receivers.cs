@@ -221,9 +221,10 @@ public sealed partial class BattleEnemySynchroManager
         GetSynchroEnemy(uniqueId) is BattleEnemyController enemy
             && enemy.enemyData.battleFieldIndex == StageManager.Instance.currentBattleFieldIndex ? enemy : null;
 
+    /// <summary>A dizzy enemy doesn't stagger. Who tells of it had not heard of the chance time.</summary>
     private BattleEnemyController? TurnedToStagger(int uniqueId, Vector2 angle)
     {
-        if (OnThisField(uniqueId) is not { IsDead: false, IsDamage: false, IsDown: false } enemy) return null;
+        if (OnThisField(uniqueId) is not { IsDead: false, IsDamage: false, IsDown: false, IsDizzy: false } enemy) return null;
         enemy.CurrAngle = angle;
         return enemy;
     }

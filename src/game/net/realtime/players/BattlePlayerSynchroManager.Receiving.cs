@@ -83,7 +83,7 @@ public sealed partial class BattlePlayerSynchroManager
     {
         if (message.TargetFriend != BattlePlayerController.NoMember) unit.TargetFriend = GetSynchroPlayer(message.TargetFriend);
         if (message.AttackId == BattlePlayerController.STANDARD_ATTACK_ID) unit.Attack(message.AttackId);
-        else unit.StartRoutine(UseSkill(unit, message.AttackId));
+        else StartRoutine(UseSkill(unit, message.AttackId));
     });
 
     /// <summary>
@@ -92,7 +92,7 @@ public sealed partial class BattlePlayerSynchroManager
     /// </summary>
     private static IEnumerator UseSkill(BattlePlayerController unit, int skill)
     {
-        for (var end = Clock.Time + LongestLag; !unit.Attack(skill) && Clock.Time < end;) yield return null;
+        for (var end = Clock.Time + LongestLag; unit.Exists() && !unit.Attack(skill) && Clock.Time < end;) yield return null;
     }
 
     public void SetDeadData(RpcMessageInfo info) => PlayAndNote(info, unit =>
