@@ -1,6 +1,7 @@
 using System;
 using System.Numerics;
 using Engine.Extensions;
+using ONYR.Battle.Combat;
 using ONYR.Battle.Events;
 using ONYR.Battle.Field;
 using ONYR.Battle.Stage;
@@ -262,6 +263,20 @@ public sealed class ReturnTests
         });
         all.Seconds(5);
         Assert.InRange(guest.Ask(() => Time.ElapsedTime) - host.Ask(() => Time.ElapsedTime), -1, 1);
+    }
+
+    [Fact]
+    public void WhoLosesTheLinkWhileBlindedSeesAgainAfterTheReturn()
+    {
+        using var all = SetOut(1, LastNight);
+        all[0].World.With(() => Own.CharacterState.AddState(
+            new() { StateType = StateConsts.CharacterState.DARKNESS, TotalStateTime = 3, AdditionalProbability = 100 }, isSyncData: true));
+        all.Until(IsDark, "the darkness", 1);
+        all[0].Cut();
+        all[0].Do("tap text リトライ");
+        all.Until(() => all[0].Ask(() => RaidRehearsal.IsFighting) && !IsDark(), "the light", 20);
+
+        bool IsDark() => all[0].Ask(() => DarknessScreenEffectManager.Instance.SpriteTween.SceneObject.ActiveSelf);
     }
 
     [Fact]

@@ -128,6 +128,8 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
         var (group, slot) = (sheet.firstSetPositionGroup, Stage.GetRealtimeJoinNumber(RealtimeNetwork.LocalPlayer.ID));
         var (place, angle) = (Stage.CalcMyPlayerSetPosition(group, slot), Stage.GetMyPlayerSetAngle(group, slot));
         StartRoutine(Stage.GenerateMyPlayerAsync(place, sheet.id, angle));
+        // The old one may have been blinded, and can't see the end of that any more.
+        if (DarknessScreenEffectManager.Validation()) DarknessScreenEffectManager.Instance.PlayEnd();
         yield return Stage.WaitForSetPlayer();
         yield return Director.SetupPlayersUI();
         Stage.SetupMysteryLightIntensity();
