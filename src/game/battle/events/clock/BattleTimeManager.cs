@@ -26,6 +26,11 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     /// </summary>
     private (double From, double To)? standstill;
 
+    /// <summary>
+    /// When that became known. A host that is lost within a second of it was not there any more: only its last words have come late.
+    /// </summary>
+    private double? heardOfHostAt;
+
     /// <summary>The host has ended a stop that this client has yet to begin. Who is away never will.</summary>
     private bool isHostAhead;
 
@@ -74,7 +79,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         if (standstill is not var (from, to) || !info.Sender.IsMasterClient) return;
         var passedOn = Clock.SinceStart - (double)(RealtimeNetwork.ServerTimestamp - info.Timestamp) / MILLISECOND_CORRECT_VALUE;
         // A server that slept, too, passes on all at once what the host has sent meanwhile. That doesn't prove that it is still there.
-        if (passedOn > from + 1 && Math.Abs(passedOn - to) > 1) standstill = null;
+        if (passedOn > from + 1 && Math.Abs(passedOn - to) > 1) heardOfHostAt ??= Clock.SinceStart;
     }
 
     protected override void Frame()
@@ -98,7 +103,8 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
             standstill = null;
             if (hasStood && !IsStoppingTime) Book((int)(now - before));
         }
-        else if (hasStood) standstill = (before, now);
+        else if (hasStood) (standstill, heardOfHostAt) = ((before, now), null);
+        else if (now - heardOfHostAt > 1) standstill = null;
         // The server sleeps on.
         else if (standstill is var (from, _) && RealtimeNetwork.Client.Silence > STANDSTILL_TIME) standstill = (from, now);
     }
