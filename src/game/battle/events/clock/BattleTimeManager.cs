@@ -27,9 +27,9 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     private (double From, double To)? standstill;
 
     /// <summary>
-    /// When that became known. A host that is lost within a second of it was not there any more: only its last words have come late.
+    /// At which second it stood, and when that ended. A host that is lost right then was not there any more: only its last words came late.
     /// </summary>
-    private double? heardOfHostAt;
+    private (int Second, double EndedAt) stood = (0, double.NegativeInfinity);
 
     /// <summary>The host has ended a stop that this client has yet to begin. Who is away never will.</summary>
     private bool isHostAhead;
@@ -79,7 +79,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         if (standstill is not var (from, to) || !info.Sender.IsMasterClient) return;
         var passedOn = Clock.SinceStart - (double)(RealtimeNetwork.ServerTimestamp - info.Timestamp) / MILLISECOND_CORRECT_VALUE;
         // A server that slept, too, passes on all at once what the host has sent meanwhile. That doesn't prove that it is still there.
-        if (passedOn > from + 1 && Math.Abs(passedOn - to) > 1) heardOfHostAt ??= Clock.SinceStart;
+        if (passedOn > from + 1 && Math.Abs(passedOn - to) > 1) (standstill, stood) = (null, (ElapsedTime, Clock.SinceStart));
     }
 
     protected override void Frame()
@@ -103,8 +103,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
             standstill = null;
             if (hasStood && !IsStoppingTime) Book((int)(now - before));
         }
-        else if (hasStood) (standstill, heardOfHostAt) = ((before, now), null);
-        else if (now - heardOfHostAt > 1) standstill = null;
+        else if (hasStood) standstill = (before, now);
         // The server sleeps on.
         else if (standstill is var (from, _) && RealtimeNetwork.Client.Silence > STANDSTILL_TIME) standstill = (from, now);
     }
@@ -224,7 +223,8 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         // A clock that is held no more knows of the next mission, and nobody is left to say that the pause is over.
         isPausing &= isHolding;
         if (isHolding && !IsAway) StandSince(ElapsedTime);
-        else if (!IsStoppingTime && standstill is not null) Book(Math.Max(0, ReadTime() - ElapsedTime));
+        if (standstill is not null) stood = (ElapsedTime, Clock.SinceStart);
+        if (!IsStoppingTime && Clock.SinceStart - stood.EndedAt < 1) Book(Math.Max(0, ReadTime() - stood.Second));
     }
 
     /// <summary>
