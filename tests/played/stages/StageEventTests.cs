@@ -249,12 +249,14 @@ public sealed class StageEventTests
             events: { unleash: { TransformDrenn: keeper, uniqueIdOfDrenn: tiger } }
             """);
         var (keeper, tiger) = (stage.One<BattleEnemyController>("keeper"), stage.One<BattleEnemyController>("tiger"));
+        var filming = Camera.All.ToArray();
         Hurt(keeper, keeper.Parameter.Hp);
         if (isInCutIn) stage.Until(() => Clock.Scale == 0, "the cut-in");
         Director.OnBattleLose(BattleFinishType.TIMEUP);
         stage.World.Seconds(0.3f);
         Assert.False(isInCutIn && TransformDrennManager.Instance.GetComponentInChildren<BattleAnimationDirector>().Exists());
         for (var frame = 0; frame < 60; frame++, stage.World.Frames()) Assert.True(Clock.Scale > 0 && !tiger.AIController!.IsActiveAI);
+        Assert.Equal(filming, Camera.All);
     }
 
     [Fact]

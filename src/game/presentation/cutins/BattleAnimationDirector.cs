@@ -42,6 +42,9 @@ public sealed partial class BattleAnimationDirector : ComponentBase
 
     protected override void Started() => StartRoutine(Init());
 
+    /// <summary>A clip that is broken off never comes to the moment in which it gives the cameras back.</summary>
+    protected override void Destroyed() => SetActiveManagedCamera(bool.TrueString);
+
     private IEnumerator Init()
     {
         var events = ManagedAnimationEvent;
