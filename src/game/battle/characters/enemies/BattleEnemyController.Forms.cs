@@ -24,7 +24,6 @@ public sealed partial class BattleEnemyController
     /// <summary>The id under which all forms share one board of the HUD.</summary>
     public int TransformationInstanceID { get; set; }
     public bool IsActiveAIFromTransformation { get; set; }
-    public bool CanTransformation => Forms.Count > 0;
 
     private List<BattleEnemyController> Forms => EnemyParameter.GetTransformationControllerList();
     private BattleEnemyController Next => toTransformationEnemyController!;
