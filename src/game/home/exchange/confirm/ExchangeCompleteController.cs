@@ -29,7 +29,7 @@ public sealed class ExchangeCompleteController : ComponentBase
 
     public void Release()
     {
-        // Longer than most look at the window, it would play on over the shop's own music.
+        // The fanfare would play on for seconds over the shop's own music.
         OnyrSound.Instance.StopJingle();
         WantedPicture.Release(TextureLoader);
     }

@@ -147,7 +147,6 @@ public sealed class GachaProductionScreenController : ComponentBase
     {
         TapTextObj.SetActive(false);
         GachaControlAnimator.StopSE(AuroraSound);
-
         // A skipped fanfare would play on for seconds over the results' own music.
         OnyrSound.Instance.StopJingle();
         if (productManager.Exists()) productManager.Release();
