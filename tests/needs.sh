@@ -81,7 +81,8 @@ begin_build() {
 end_build() { rm -f "artifacts/building.$$"; }
 
 compile() {
-    dotnet build "$@" -c Release -v quiet -nologo && return
+    # A compiler that has just been started is a third faster without measuring itself.
+    DOTNET_TieredPGO=0 dotnet build "$@" -c Release -v quiet -nologo && return
     # A mistake in the code leaves nothing half written. Who breaks a build off doesn't get here.
     end_build
     exit 1
