@@ -139,6 +139,38 @@ public sealed class StoreTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>
+    /// Each of 20 changes has written the same page anew. The damage hits the journal's head, a change in the middle, and the last one,
+    /// which the crash itself may have cut off.
+    /// </summary>
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(42_000, 20, true)]
+    [InlineData(80_000, 19, false)]
+    public void ADamagedJournalCostsOnlyWhatLayInTheDamage_AndIsTold(int damagedByte, int changesLeft, bool isTold)
+    {
+        using var world = new HeadlessWorld();
+        var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+        var crashed = Directory.CreateDirectory(Path.Combine(folder, "crashed")).FullName;
+        var journal = Path.Combine(crashed, "server.db-wal");
+        using (var store = new Store(folder))
+        {
+            SaveAll(store, amount: 1);
+            store.KeepCopy();
+            foreach (var id in Enumerable.Range(0, 20)) store.Save(new Thing { amount = 2 }, owner: 1, id);
+            File.Copy(Path.Combine(folder, "server.db"), Path.Combine(crashed, "server.db"));
+            File.Copy(Path.Combine(folder, "server.db-wal"), journal);
+        }
+        using (var damage = File.OpenWrite(journal))
+        {
+            damage.Position = damagedByte;
+            damage.Write(new byte[64]);
+        }
+        using (var store = new Store(crashed)) Assert.Equal(changesLeft, store.All<Thing>(1).Count(thing => thing.amount == 2));
+        Assert.Equal((isTold, isTold), (world.Messages.Any(message => message.Text.Contains(journal)), File.Exists(journal + ".damaged")));
+        Directory.Delete(folder, recursive: true);
+    }
+
     private static void SaveAll(Store store, int amount) => store.Together(() =>
     {
         foreach (var id in Enumerable.Range(0, Records)) store.Save(new Thing { amount = amount, Name = new('x', 50) }, owner: 1, id);

@@ -28,7 +28,8 @@ internal static class StoreFile
     /// <summary>Copies a good file, and mends one that is damaged or gone. Nobody may have the file open.</summary>
     public static void Secure(string file)
     {
-        if (!IsWhole(file))
+        // In place of a page that the journal has lost stands an older one, which only the long check compares with the others.
+        if (!IsWhole(file, Journal.Mend(file + "-wal") ? "integrity_check" : "quick_check"))
         {
             // Before the first start there is nothing to mend.
             if (File.Exists(file) || File.Exists(CopyOf(file))) Mend(file);
@@ -135,7 +136,7 @@ internal static class StoreFile
         command.ExecuteNonQuery();
     }
 
-    private static bool IsWhole(string file)
+    private static bool IsWhole(string file, string check = "quick_check")
     {
         // An empty file is a valid database.
         if (new FileInfo(file) is not { Exists: true, Length: > 0 }) return false;
@@ -143,7 +144,7 @@ internal static class StoreFile
         {
             using var connection = Open(file);
             // One without any table has lost them with its journal.
-            return Ask("PRAGMA quick_check(1)") is "ok" && Ask("SELECT count(*) FROM sqlite_schema") is not 0L
+            return Ask($"PRAGMA {check}(1)") is "ok" && Ask("SELECT count(*) FROM sqlite_schema") is not 0L
                 && Ask("SELECT count(*) FROM record WHERE NOT json_valid(data)") is 0L;
 
             object? Ask(string sql)

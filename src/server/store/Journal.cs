@@ -1,0 +1,67 @@
+using System.Buffers.Binary;
+using System.IO;
+using System.Runtime.InteropServices;
+
+namespace ONYR.Server.Storage;
+
+/// <summary>
+/// The latest changes to a store's file, which a crash leaves beside it. SQLite takes them over at the next start, but only up to the first
+/// damaged page: all that came later it drops without a word.
+/// </summary>
+internal static class Journal
+{
+    // The head has the run's mark at 16 and its own sum at 24. A page's head has the file's new size at 4, if a change ends with the page,
+    // the mark at 8 and the sum at 16. Each sum goes on from the one before it.
+    private const int Head = 32, PageHead = 24, Page = PageHead + 4096;
+
+    /// <summary>Takes nothing but the damaged pages out, and tells whether there were any. Nobody may have the file open.</summary>
+    public static bool Mend(string file)
+    {
+        if (new FileInfo(file) is not { Exists: true, Length: > Head }) return false;
+        var journal = File.ReadAllBytes(file);
+        var (mark, sum) = (NumberAt(16), NumberAt(24));
+        // Zeros would add up, too.
+        var hasHead = sum != 0 && Add(0, journal.AsSpan(0, 24)) == sum;
+        var (before, end, changesBehind) = (sum, Head, 0);
+        for (var at = Head; at <= journal.Length - Page; at += Page)
+        {
+            var page = journal.AsSpan(at, Page);
+            // Pages of an earlier run may still lie behind those of the last one.
+            var isCurrent = NumberAt(at + 8) == mark;
+            var isWhole = isCurrent && AddPage(before, page) == NumberAt(at + 16);
+            before = NumberAt(at + 16);
+            if (isWhole)
+            {
+                sum = AddPage(sum, page);
+                BinaryPrimitives.WriteUInt64BigEndian(page[16..], sum);
+                page.CopyTo(journal.AsSpan(end));
+                end += Page;
+            }
+            if (end <= at && isCurrent && page[4..8].ContainsAnyExcept((byte)0)) changesBehind++;
+        }
+        // The crash itself may have cut off the last change.
+        if (hasHead && changesBehind < 2) return false;
+        Log.Warning($"{file} is damaged. It is kept as {file}.damaged, and taken over where it can be read. "
+            + "Some of the changes before the crash may be lost.");
+        StoreFile.CloseToOthers(file + ".new");
+        File.WriteAllBytes(file + ".new", journal[..end]);
+        File.Replace(file + ".new", file, file + ".damaged");
+        return true;
+
+        ulong NumberAt(int at) => BinaryPrimitives.ReadUInt64BigEndian(journal.AsSpan(at));
+    }
+
+    private static ulong AddPage(ulong sum, ReadOnlySpan<byte> page) => Add(Add(sum, page[..8]), page[PageHead..]);
+
+    private static ulong Add(ulong sum, ReadOnlySpan<byte> bytes)
+    {
+        var (first, second) = ((uint)(sum >> 32), (uint)sum);
+        var words = MemoryMarshal.Cast<byte, uint>(bytes);
+        for (var i = 0; i < words.Length; i += 2)
+        {
+            first += words[i] + second;
+            second += words[i + 1] + first;
+        }
+        return (ulong)first << 32 | second;
+    }
+}
