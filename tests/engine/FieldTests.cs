@@ -81,6 +81,26 @@ public sealed class FieldTests
     }
 
     [Fact]
+    public void WhatIsTypedInOneFrameKeepsItsOrder()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var (first, second) = (MakeInput(screen), MakeInput(screen));
+        first.Transform.LocalPosition = new(200, 0, 0);
+        var submitted = "";
+        second.Submitted.Add((string text) => submitted = text);
+        first.Select();
+        var input = World.State<InputState>();
+        input.Type("ab");
+        input.KeyDown(Key.Tab);
+        input.Type("c");
+        input.KeyDown(Key.Enter);
+        input.Type("d");
+        world.Frames();
+        Assert.Equal(("ab", "cd", "c"), (first.Value, second.Value, submitted));
+    }
+
+    [Fact]
     public void AFieldBehindSomethingElseHearsNoKeys()
     {
         using var world = new HeadlessWorld();

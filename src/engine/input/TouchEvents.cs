@@ -215,12 +215,26 @@ internal sealed class TouchEvents
         ScrollRouter.Turn(under, input.Wheel);
     }
 
-    /// <summary>What lies behind something else hears of no keys, although it may have the focus.</summary>
+    /// <summary>
+    /// What lies behind something else hears of no keys, although it may have the focus. In a long frame somebody may type a word, go on to
+    /// the next field and type there.
+    /// </summary>
     private void TellKeys()
     {
         if (input.Pressed.Count == 0 && input.Typed.Length == 0 || !TouchTest.Reaches(selected)) return;
-        for (var i = 0; i < input.Pressed.Count; i++) Tell(selected, static (component, key) => component.OnKey(key), input.Pressed[i]);
-        if (input.Typed.Length > 0) Tell(selected, static (component, text) => component.OnInput(text), input.Typed);
+        var told = 0;
+        for (var i = 0; i < input.Pressed.Count; i++)
+        {
+            TellText(input.TypedBefore[i]);
+            Tell(selected, static (component, key) => component.OnKey(key), input.Pressed[i]);
+        }
+        TellText(input.Typed.Length);
+
+        void TellText(int end)
+        {
+            if (end > told) Tell(selected, static (component, text) => component.OnInput(text), input.Typed[told..end]);
+            told = end;
+        }
     }
 
     /// <summary>

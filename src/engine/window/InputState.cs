@@ -14,8 +14,9 @@ public sealed class InputState
 
     private readonly List<TouchEvent> waiting = [];
     private readonly List<Touch> touches = [];
-    private readonly List<(Key Key, bool IsRepeat)> keys = [];
+    private readonly List<(Key Key, bool IsRepeat, int TypedBefore)> keys = [];
     private readonly List<Key> pressed = [];
+    private readonly List<int> typedBefore = [];
     private readonly HashSet<Key> newlyPressed = [];
     private readonly HashSet<Key> held = [];
 
@@ -34,6 +35,10 @@ public sealed class InputState
 
     public IReadOnlyList<Touch> Touches => touches;
     public IReadOnlyList<Key> Pressed => pressed;
+
+    /// <summary>For each pressed key, how much of the typed text came before it.</summary>
+    public IReadOnlyList<int> TypedBefore => typedBefore;
+
     public Vector2 Pointer { get; private set; }
     public float Wheel { get; private set; }
     public string Typed { get; private set; } = "";
@@ -71,7 +76,7 @@ public sealed class InputState
         // What was let go before isn't held together with this one.
         held.ExceptWith(released);
         released.Clear();
-        keys.Add((key, isRepeat));
+        keys.Add((key, isRepeat, text.Length));
         held.Add(key);
         letGo.Remove(key);
     }
@@ -100,10 +105,12 @@ public sealed class InputState
         if (isComposing || wasComposing) keys.Clear();
         wasComposing = isComposing;
         pressed.Clear();
+        typedBefore.Clear();
         newlyPressed.Clear();
-        foreach (var (key, isRepeat) in keys)
+        foreach (var (key, isRepeat, typed) in keys)
         {
             pressed.Add(key);
+            typedBefore.Add(typed);
             if (!isRepeat) newlyPressed.Add(key);
         }
         keys.Clear();
