@@ -15,6 +15,7 @@ using ONYR.UI.Scenes.BigBattleResult;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
+using static ONYR.Tests.Stages.SharedStageTests;
 using static ONYR.UI.Scenes.BigBattle.BigBattleManager;
 
 namespace ONYR.Tests.Rooms;
@@ -76,6 +77,21 @@ public sealed class PartyTests
         all.SetOut(all[0]);
         all.Win(all[0]);
         AssertWon(all, number, all[0]);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoFightsAloneIsPaid_AlsoWhenTheLinkGoesAsTheLastEnemyFalls(bool isFoundOutLate)
+    {
+        using var all = SetOut(1, Gathering.Stage);
+        var (player, number) = (all[0], all[0].RoomNumber);
+        LeadTo(all, 1, player);
+        player.World.With(FellTargets);
+        all.Until(() => player.Status == BigBattleStatus.WIN, "the fall", seconds: 5);
+        if (isFoundOutLate) player.Link.IsStalled = true;
+        else player.Cut();
+        all.Until(() => player.IsIn(SceneType.BIG_BATTLE_RESULT_SCENE), "the result", seconds: 40);
+        Assert.Equal(RaidState.Won, all.RaidOf(number).State);
+        Assert.True(ExperienceOf(all, player.UserId) > 0);
     }
 
     [Fact]
@@ -186,7 +202,7 @@ public sealed class PartyTests
         all.Seconds(1);
         // Its unit still runs into the exit, but nobody goes on without the room.
         guest.World.With(() => Stage.ColliderTriggerEnter(TriggerEnterObjectType.PLAYER, RealtimeNetwork.LocalPlayer.ID,
-            Stages.SharedStageTests.Event<MoveBattleFieldEventData>().uniqueIdOfCaller));
+            Event<MoveBattleFieldEventData>().uniqueIdOfCaller));
         all.Seconds(5);
         Assert.Equal(BigBattleStatus.RETRY_BATTLE, guest.Status);
         host.Restart();

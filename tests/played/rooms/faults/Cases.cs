@@ -59,6 +59,8 @@ public static class Cases
         new("host killed as the boss dies", Won, guests, new Mishap(host, BossDead, Kill.And(Dawdle))),
         new("host silent while the boss falls", Won, guests, new Mishap(host, BossFalls, Silence)),
 
+        new("the last one left is cut as the boss dies", Won, host, new(guests, Fight, Kill.And(GiveUp)), new(host, BossDead, Cut)),
+
         new("host killed before the loss is heard", Lost, nobody,
             new(host, Now, LoseRequest("lose")), new(all, Fight, Fall()), new(host, CallLost, Kill)),
         new("host killed after the loss is heard", Lost, nobody,

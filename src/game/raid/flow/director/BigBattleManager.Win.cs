@@ -16,6 +16,9 @@ public sealed partial class BigBattleManager
     /// <summary>The clear time of a win that the host told of while this member was on its way back.</summary>
     private int? missedWin;
 
+    /// <summary>Nobody else was in the room when this member last was.</summary>
+    private bool isLastMember;
+
     /// <summary>A last resort: when all targets have been dead for a while and no win was told, the condition is asked once more.</summary>
     public void CheckWinCondition()
     {
@@ -88,13 +91,22 @@ public sealed partial class BigBattleManager
         if (exit.sceneObject.GetComponent<Collider>() is Collider shape) shape.IsTrigger = false;
     }
 
+    /// <summary>Who is cut off from others can't know how it goes on for them. Who was alone decides also without the link.</summary>
+    private bool DecidesWin => StageManager.IsMulti ? RaidRoom.IsHost : isLastMember;
+
     /// <summary>The host's clock gives the clear time for all.</summary>
     public void SendRPCWinData()
     {
         var clearTime =
             Math.Clamp(BattleTimeManager.Validation() ? BattleClock.ElapsedTime : 0, 0, MasterData.BigBattleStage[StageId].battle_time);
         if (!isRoomRaid) SetWinData(clearTime);
-        else if (RaidRoom.IsHost) StartRoutine(AnnounceWin(clearTime));
+        else if (DecidesWin) StartRoutine(AnnounceWin(clearTime));
+    }
+
+    /// <summary>The link has dropped, maybe with the word of the win that was on its way.</summary>
+    public void OnLinkLost()
+    {
+        if (isStartBattleWinProcess && !hasWinData && !isGameOver) SendRPCWinData();
     }
 
     /// <summary>
@@ -108,7 +120,7 @@ public sealed partial class BigBattleManager
             if (isLossAccepted) SendRpcGameOver(isBackToMyRoom: false);
         }));
         for (var end = Clock.SinceStart + VerdictPatience; isLoseApiSending && Clock.SinceStart < end;) yield return null;
-        if (!isLossAccepted && RaidRoom.IsHost) RpcManager.Send(new GetWinData(clearTime));
+        if (!isLossAccepted && DecidesWin) RpcManager.Send(new GetWinData(clearTime));
     }
 
     public void SetWinData(int clearTime)

@@ -155,7 +155,11 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
     public Player[] GetPlayerDataArray() =>
         [.. RealtimeNetwork.PlayerList.Select(MatchingPlayerProperty.GetPlayerData).Where(one => one.UnitDataList![0].unit_id != 0)];
 
-    protected override void Frame() => CheckWinCondition();
+    protected override void Frame()
+    {
+        if (StageManager.IsMulti) isLastMember = RealtimeNetwork.PlayerList.Count == 1;
+        CheckWinCondition();
+    }
 
     /// <summary>A suspended game can't keep up with the others.</summary>
     protected override void Paused(bool paused)

@@ -307,6 +307,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         if (!isBehind) (leftAt, isTold) = (RealtimeNetwork.Time, false);
         isBehind = true;
         Director.OnUIAutoCloseAction?.Invoke();
+        Director.OnLinkLost();
         StartRoutine(TellOfDrop());
     }
 
