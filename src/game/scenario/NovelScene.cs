@@ -10,6 +10,9 @@ public sealed class NovelScene : SceneBase
 
     protected override Task? OnSceneInactive(SceneParameter? parameter)
     {
+        // Rain or a voice of a story that was skipped would go on in the menus.
+        OnyrSound.Instance.StopAllSE();
+        OnyrSound.Instance.StopAllVoice();
         Controller.Release();
         return Task.Empty();
     }

@@ -56,12 +56,14 @@ public sealed class HomeTests : IDisposable
     public void ANewPlayerIsAskedForANameUntilItIsOne_AndTheServerKeepsIt()
     {
         game.ComeHome(Progress.END_BATTLE_SCENARIO);
+        game.World.WithSounds();
         game.Do("until text 降りだした。");
         game.Do("tap text スキップ");
         game.Do("until text ストーリーをスキップしますか？");
         game.Do("wait 0.5");
         game.Do("tap object Centre");
         game.Do("until text 名前を入力");
+        game.Do("until no sound se_story_rain");
         game.Do("tap text 決める");
         game.Do("until text " + TutorialConst.INPUT_NAME_VALUE_ZERO_TEXT);
         game.Do("tap object Centre");
