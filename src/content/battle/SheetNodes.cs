@@ -62,6 +62,7 @@ internal static class SheetNodes
         Check(hit["state"], "totalStateTime", MessageLimits.StateSeconds);
         Check(hit["state"], "potencyPercentage", MessageLimits.StatePercentage);
         Check(hit["state"], "potencyValue", MessageLimits.StateValue);
+        Check(hit["state"], "reduceEnduranceValue", MessageLimits.StateWear);
 
         void Check(Node? at, string name, float most)
         {

@@ -49,6 +49,7 @@ public sealed class HostileMemberTests
             new GetEnemyStateAddData(id, StateConsts.CharacterState.OFFENSE_DOWN, Huge, Huge, Huge, 0, 100),
             new GetEnemyStateAddData(id, StateConsts.CharacterState.AUTO_RECOVERY, Huge, Huge, Huge, 0, 100),
             new GetEnemyStateAddData(id, StateConsts.CharacterState.PARALYSIS, Huge, 0, 0, -Huge, 0),
+            new GetEnemyStateAddData(id, StateConsts.CharacterState.PARALYSIS, 0, 0, 0, 0, 100),
             new GetEnemyDamageData(id, -Huge, hurt, false, AttributeCompatibility.NONE),
             new GetStampData(guest.Ask(() => RealtimeNetwork.LocalPlayer.ID), Huge), new GetBattleFieldMoveStartData(exit),
         ]) guest.World.With(() => RpcManager.Send(message));
@@ -60,7 +61,7 @@ public sealed class HostileMemberTests
         var weakness = enemy.CharacterState.FindActive(StateConsts.CharacterState.OFFENSE_DOWN)!;
         Assert.InRange(weakness.PotencyPercentage, 1, MessageLimits.StatePercentage);
         Assert.InRange(weakness.TotalStateTime, 1, MessageLimits.StateSeconds);
-        Assert.All(enemy.CharacterState.StateObjectDict.Values, state => Assert.InRange(state.Endurance, 0, state.MaxEndurance));
+        Assert.All(enemy.CharacterState.StateObjectDict.Values, state => Assert.InRange(state.Endurance, 0, state.InitEndurance));
         Assert.Equal(hurt, enemy.Parameter.Hp);
         Assert.False(enemy.IsKnockBack);
         Assert.InRange(Vector3.Distance(place, enemy.Transform.Position), 0.1f, MessageLimits.KnockBackDistance + 1);

@@ -105,6 +105,18 @@ public sealed class StatusEffectTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(99, 100)]
+    [InlineData(100, 150)]
+    public void WordOfAnEffectMakesAnEnemyStandMoreOnlyWhenItsHitHasWornItDown(float wear, float endurance)
+    {
+        var states = arena.Enemy(endurance: 100).CharacterState;
+        states.Follow(State(PARALYSIS, wear: wear));
+        Assert.True(states.IsParalysis);
+        Assert.Equal(endurance, states.StateObjectDict[PARALYSIS].MaxEndurance);
+    }
+
     /// <summary>On two clients, the effect before it may have ended for one only.</summary>
     [Fact]
     public void OnlyWhoDecidesAboutAnEffectSaysWhetherItBegins()

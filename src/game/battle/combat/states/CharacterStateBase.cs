@@ -120,11 +120,7 @@ public abstract partial class CharacterStateBase : IStateBase
     {
         if (stateObject is null) return false;
         if (MaxEndurance == 0) return true;
-        if (IsStateActive || Endurance <= 0) return false;
-        WearEndurance(stateObject, rest: 0);
-        if (Endurance > 0) return false;
-        BreakEndurance();
-        return true;
+        return !IsStateActive && Endurance > 0 && BreakEndurance(stateObject);
     }
 
     public void UpdateEndurance() =>
@@ -210,10 +206,14 @@ public abstract partial class CharacterStateBase : IStateBase
         ReduceEnduranceTotalValue = MaxEndurance - Endurance;
     }
 
-    protected void BreakEndurance()
+    /// <summary>False while some is left.</summary>
+    protected bool BreakEndurance(StateObject stateObject)
     {
+        WearEndurance(stateObject, rest: 0);
+        if (Endurance > 0) return false;
         EnduranceRatio *= LevelDefine.ENDURANCE_RESISTANCE_VALUE;
         UpdateEndurance();
+        return true;
     }
 
     private void Show(string? effectName)

@@ -23,7 +23,8 @@ public abstract class RuledState(StateRule onPlayer, StateRule onEnemy) : Charac
         var hasEndurance = rule == StateRule.Endurance && MaxEndurance > 0;
         if (begins)
         {
-            if (hasEndurance) BreakEndurance();
+            // It only grows by hits that have worn it down, not by the word that an effect begins.
+            if (hasEndurance) BreakEndurance(told);
             Begin(told, action);
         }
         // What is left breaks with the next hit, whoever lands it.

@@ -9,7 +9,7 @@ namespace ONYR.Network.Realtime;
 public static class MessageLimits
 {
     public const float StateSeconds = 60, StatePercentage = 50, KnockBackDistance = 5;
-    public const int StateValue = 100;
+    public const int StateValue = 100, StateWear = 100;
 
     private const float KnockBackSeconds = 2;
 
@@ -24,7 +24,7 @@ public static class MessageLimits
         PotencyValue = Math.Clamp(told.PotencyValue, 0, StateValue),
         PotencyPercentage = Math.Clamp(told.PotencyPercentage, 0, StatePercentage),
         // One below 0 would make an enemy immune for good.
-        ReduceEnduranceValue = Math.Clamp(told.ReduceEnduranceValue, 0, LevelDefine.STATE_MAX_ENDURANCE),
+        ReduceEnduranceValue = Math.Clamp(told.ReduceEnduranceValue, 0, StateWear),
     };
 
     public static KnockBackData Hold(KnockBackData told)
