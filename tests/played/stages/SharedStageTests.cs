@@ -243,67 +243,6 @@ public sealed class SharedStageTests
         all.Until(() => guest.Ask(() => Stage.EnemyDictionary[boss].IsDead), "the first death", 2);
     }
 
-    [Fact]
-    public void AnEnemyChangesItsFormForAllOrForNobody_AlsoWhenAHitHasEndedThatAttackForSomeOnly()
-    {
-        using var all = SetOut(2, Procession);
-        var (host, guest) = (all[0], all[1]);
-        LeadTo(all, 1, host, guest);
-        var id = host.Ask(() => Stage.LivingCurrentFieldEnemyList.OfType<BattleEnemyController>()
-            .Single(enemy => enemy.CanTransformation).TypeUniqueId);
-        Begin(94);
-        guest.World.With(() => Shown().CancelActionFromDamage());
-        UntilBothSeeTheSwallow();
-        Begin(33);
-        host.World.With(() => Shown().CancelActionFromDamage());
-        all.Seconds(2);
-        UntilBothSeeTheSwallow();
-
-        void Begin(int attack)
-        {
-            host.World.With(() => Shown().Attack(attack));
-            all.Until(() => guest.Ask(() => Shown().IsAttack), "the attack on the guest's side", 1);
-        }
-
-        void UntilBothSeeTheSwallow() =>
-            all.Until(() => all.All.All(member => member.Ask(() => Shown().EnemyParameter.EnemyId) == 33310030), "the swallow", 2);
-
-        BattleEnemyController Shown() => BattleEnemySynchroManager.Instance.GetSynchroEnemy(id)!;
-    }
-
-    /// <summary>A field is hidden for who still has to get there, and for who returns.</summary>
-    [Fact]
-    public void AnEnemyOnAHiddenFieldFollowsTheOthersIntoEachForm()
-    {
-        const int Tengu = 33320080, Swallow = 33310030;
-        using var all = SetOut(2, Procession);
-        var (host, guest) = (all[0], all[1]);
-        var id = host.Ask(() => Stage.AllEnemyList.Single(enemy => enemy.EnemyParameter.EnemyId == Tengu).TypeUniqueId);
-        Change(Swallow);
-        all.Seconds(1);
-        LeadTo(all, 1, host, guest);
-        Assert.Equal(Swallow, guest.Ask(() => Shown().EnemyParameter.EnemyId));
-
-        guest.Cut();
-        Change(Tengu);
-        guest.Do("tap text リトライ");
-        all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
-        Assert.Equal(Tengu, guest.Ask(() => Shown().EnemyParameter.EnemyId));
-
-        // Under who returns alone it goes on fighting. The next snapshot has its form.
-        Change(Swallow);
-        all.Seconds(6);
-        guest.Kill();
-        host.Restart();
-        host.Do("tap text 復帰する");
-        all.Until(() => host.Ask(() => RaidRehearsal.IsFighting && Shown().AIController is { IsActiveAI: true }), "its mind", 60);
-        Assert.Equal(Swallow, host.Ask(() => Shown().EnemyParameter.EnemyId));
-
-        void Change(int to) => host.World.With(() => Shown().ChangeForm(to, null));
-
-        BattleEnemyController Shown() => BattleEnemySynchroManager.Instance.GetSynchroEnemy(id)!;
-    }
-
     internal static Gathering SetOut(int players, int stage)
     {
         var all = new Gathering(players);

@@ -24,6 +24,7 @@ public sealed partial class BattleEnemyController
     /// <summary>The id under which all forms share one board of the HUD.</summary>
     public int TransformationInstanceID { get; set; }
     public bool IsActiveAIFromTransformation { get; set; }
+    public bool CanTransformation => Forms.Count > 0;
 
     private List<BattleEnemyController> Forms => EnemyParameter.GetTransformationControllerList();
     private BattleEnemyController Next => toTransformationEnemyController!;
@@ -35,6 +36,13 @@ public sealed partial class BattleEnemyController
             if (form.Exists() && form.SceneObject.ActiveSelf) return form;
         return isIncludeOrigin ? this : null;
     }
+
+    /// <summary>Also one that is hidden.</summary>
+    public BattleEnemyController? GetForm(int enemyId) =>
+        EnemyParameter.EnemyId == enemyId ? this : EnemyParameter.GetTransformationControllerForEnemyID(enemyId);
+
+    /// <summary>Its change into another form has ended such an effect, though word of it may come later.</summary>
+    public bool HasShed(StateConsts.CharacterState state) => !SceneObject.ActiveSelf && FleetingStates.Contains(state);
 
     /// <summary>No other form stands in its place.</summary>
     public bool IsActiveTransformation() => FromTransformationEnemyController.Exists()

@@ -99,7 +99,10 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
         var isDead = TransformationData is not { battleEventData.isOccured: false }
             && (HasFallen || TransformationData is { isDeadOnce: true } || Room.GetEnemySynchroData(TypeUniqueId) is { isDead: true });
         var hp = isDead ? 0 : Math.Max(GetActiveTransformation(isIncludeOrigin: true)!.Parameter.Hp, 1);
-        return new(TypeUniqueId, hp, isDead, CharacterState.GetSyncData(), transformationEnemyID);
+        return new(TypeUniqueId, hp, isDead, CharacterState.GetSyncData(), transformationEnemyID)
+        {
+            formStatusData = CanTransformation ? [.. Forms.Select(form => form.CharacterState.GetSyncData())] : null,
+        };
     }
 
     protected override void Frame()

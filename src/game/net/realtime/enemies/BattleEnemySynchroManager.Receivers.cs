@@ -169,7 +169,7 @@ public sealed partial class BattleEnemySynchroManager
     public void SetEnemyStateAddData(GetEnemyStateAddData message, RpcMessageInfo info)
     {
         if (!info.Sender.IsMasterClient && !message.StateType.IsHarmful()) return;
-        if (OnStage(message.UniqueId) is not BattleEnemyController enemy) return;
+        if (Bearer(message.UniqueId, message.EnemyId) is not BattleEnemyController enemy || enemy.HasShed(message.StateType)) return;
         enemy.CharacterState.Follow(MessageLimits.Hold(new StateObject
         {
             StateType = message.StateType,
@@ -183,7 +183,7 @@ public sealed partial class BattleEnemySynchroManager
 
     public void SetEnemyStateInactiveData(GetEnemyStateInactiveData message)
     {
-        if (OnStage(message.UniqueId) is not BattleEnemyController enemy) return;
+        if (Bearer(message.UniqueId, message.EnemyId) is not BattleEnemyController enemy) return;
         if (message.IsAllInactive) enemy.CharacterState.InactiveAllState();
         else
             foreach (var state in message.CharacterStates ?? []) enemy.CharacterState.InactiveState((StateConsts.CharacterState)state);
@@ -215,6 +215,14 @@ public sealed partial class BattleEnemySynchroManager
 
     /// <summary>The form that the enemy had last, also when that is hidden by now: hits and falls still count there.</summary>
     private static BattleEnemyController? OnStage(int uniqueId) => StageObjects.Find<BattleEnemyController>(uniqueId);
+
+    /// <summary>
+    /// Each form has its own effects. The enemy may have changed while the word was on its way, and then bears them when it changes back.
+    /// </summary>
+    private BattleEnemyController? Bearer(int uniqueId, int? enemyId) =>
+        enemyId is { } id && GetEnemySynchroData(uniqueId)?.enemyController.GetForm(id) is BattleEnemyController form
+            ? form
+            : OnStage(uniqueId);
 
     /// <summary>For what only matters where the user can see it.</summary>
     private BattleEnemyController? OnThisField(int uniqueId) =>

@@ -55,6 +55,8 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
             enemy.HasFallen = record.isDead;
             enemy.CharacterState.ReflectSyncData(record.statusData);
             if (!record.isDead) enemy.ReflectTransformation(record.transformationEnemyID);
+            foreach (var (form, effects) in enemy.EnemyParameter.GetTransformationControllerList().Zip(record.formStatusData ?? []))
+                form.CharacterState.ReflectSyncData(effects);
         }
         if (ObjectInfoBoardManager.Validation()) ObjectInfoBoardManager.Instance.ResetPlayerTargetIcon();
     }
@@ -168,7 +170,7 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         if (!StageManager.IsMulti || stateObject.StateType == StateConsts.CharacterState.NONE) return;
         RpcManager.Send(new GetEnemyStateAddData(
             enemy.TypeUniqueId, stateObject.StateType, stateObject.TotalStateTime, stateObject.PotencyValue, stateObject.PotencyPercentage,
-            stateObject.ReduceEnduranceValue, stateObject.AdditionalProbability));
+            stateObject.ReduceEnduranceValue, stateObject.AdditionalProbability, enemy.EnemyParameter.EnemyId));
     }
 
     public void SendEnemyStateInactiveData(BattleEnemyController enemy, bool isAllInactive,
@@ -176,7 +178,7 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
     {
         if (StageManager.IsMulti)
             RpcManager.Send(new GetEnemyStateInactiveData(enemy.TypeUniqueId, isAllInactive,
-                characterStateList?.Select(state => (int)state).ToArray()));
+                characterStateList?.Select(state => (int)state).ToArray(), enemy.EnemyParameter.EnemyId));
     }
 
     public void SendEnemyAngerAccumulation(int uniqueId, int angerAccumulation) =>

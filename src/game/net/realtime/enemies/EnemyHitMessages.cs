@@ -65,7 +65,8 @@ public sealed record GetEnemyStateAddData(
     [RpcKey(POTENCY_VALUE)] int PotencyValue,
     [RpcKey(POTENCY_PERCENTAGE)] float PotencyPercentage,
     [RpcKey(REDUCE_ENDURANCE_VALUE)] float ReduceEnduranceValue,
-    [RpcKey(ADDITIONAL_PROBABILITY)] float AdditionalProbability) : RpcMessage<BattleEnemySynchroManager>
+    [RpcKey(ADDITIONAL_PROBABILITY)] float AdditionalProbability,
+    [RpcKey(STATE_ID)] int? EnemyId = null) : RpcMessage<BattleEnemySynchroManager>
 {
     protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyStateAddData(this, info);
 }
@@ -74,7 +75,8 @@ public sealed record GetEnemyStateAddData(
 public sealed record GetEnemyStateInactiveData(
     [RpcKey(UNIQUE_ID)] int UniqueId,
     [RpcKey(IS_ALL_INACTIVE)] bool IsAllInactive,
-    [RpcKey(CHARACTER_STATE_LIST)] int[]? CharacterStates) : RpcMessage<BattleEnemySynchroManager>
+    [RpcKey(CHARACTER_STATE_LIST)] int[]? CharacterStates,
+    [RpcKey(STATE_ID)] int? EnemyId = null) : RpcMessage<BattleEnemySynchroManager>
 {
     protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyStateInactiveData(this);
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace ONYR.Data.BigBattle.Sync;
 
 /// <summary>A snapshot: all that a player needs to join a running raid again.</summary>
@@ -42,6 +44,10 @@ public sealed class EnemyData(int uniqueId, int hp, bool isDead, StatusData[]? s
     public bool isDead = isDead;
     public StatusData[]? statusData = statusData;
     public int transformationEnemyID = transformationEnemyID;
+
+    /// <summary>The status effects of its other forms, each of which has its own. Few enemies have any.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public StatusData[][]? formStatusData;
 
     public EnemyData() : this(0, 0, false, null, 0) { }
 
