@@ -35,6 +35,7 @@ public sealed class Wanderer : IDisposable
         Wire.FailedCall, "[ActionName:", "_CallErrorCallback", "auto retry", "Connection reset", "contents download failed",
         "failed content download", "ファイルに整合性エラー", "データの読み込みに失敗しました", "メンテナンスが行われています",
         "ポーリングAPI通信に失敗", "の取得に失敗", "が正しくロードされていません", "user_name : is not found", "SoundArchive例外発生",
+        "without its template",
     ];
 
     /// <summary>Frames between two deeds.</summary>
