@@ -91,10 +91,14 @@ compile() {
 # Makes the program as players start it, compiled ahead and with its content beside it, unless it is newer than all that it is made of.
 publish_game() {
     # "made" is written last. What changes after "begun" belongs to the next build; folders also change by the build itself.
-    local made=artifacts/game/made begun=artifacts/game/begun
+    local made=artifacts/game/made begun=artifacts/game/begun checks=true
     if [ -f "$made" ] && ! find src content ./*.props \( -name bin -o -name obj -o -path src/tools \) -prune -o \
         \( -newer "$made" -o -type f -newer "$begun" \) -print | grep . >/dev/null; then return; fi
-    [ -f "$made" ] || echo "The game is built once before its first start. That takes a few minutes."
+    if [ ! -f "$made" ]; then
+        echo "The game is built once before its first start. That takes a few minutes."
+        # What has just been downloaded keeps the project's rules. Not to check them again saves five seconds.
+        checks=false
+    fi
     # What it needs is asked only now, since that takes as long as a tenth of a start. A game that lacks it later says so itself.
     need_opengl
     begin_build
@@ -102,13 +106,13 @@ publish_game() {
     rm -f "$made"
     touch "$begun"
     echo "1/3 Compiling"
-    compile src/content -p:SkipContent=true
+    compile src/content -p:SkipContent=true -p:RunAnalyzers=$checks
     echo "2/3 Making pictures and sounds"
     dotnet src/content/bin/Release/net10.0/Onyr.Content.dll build &
     # Ctrl+C doesn't reach what runs beside.
     trap "kill $! 2>/dev/null || true" EXIT
     # Prepared for a quick start meanwhile.
-    dotnet publish src/desktop -c Release -o artifacts/game -v quiet -nologo -p:SkipContent=true
+    dotnet publish src/desktop -c Release -o artifacts/game -v quiet -nologo -p:SkipContent=true -p:RunAnalyzers=$checks
     wait $!
     trap - EXIT
     echo "3/3 Putting them together"
