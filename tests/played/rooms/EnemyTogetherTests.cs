@@ -138,6 +138,24 @@ public sealed class EnemyTogetherTests
         all.Seconds(1);
         Assert.True(enemy.CharacterState.IsParalysis && copy.CharacterState.IsParalysis);
 
+        // Nor is it seen by a guest that has staggered the enemy meanwhile: the host breaks it off.
+        all.Until(() => !enemy.IsHelpless && !copy.IsHelpless, "the end of the paralysis", 5);
+        all[0].Link.IsStalled = true;
+        all[0].World.With(() => enemy.Attack(move));
+        all[1].World.With(() =>
+        {
+            copy.Blow(0.1f, null);
+            BattleEnemySynchroManager.Instance.SendEnemyBlowData(id, copy.CurrAngle);
+        });
+        all.Seconds(0.5);
+        all[0].Link.IsStalled = false;
+        all.Until(() => enemy.IsDamage, "the stagger on the host's side", 1);
+        for (var frame = 0; frame < all.FrameRate / 2; frame++)
+        {
+            all.Worlds.Frames();
+            Assert.False(copy.IsAttack);
+        }
+
         // A guest that hasn't heard of the chance time yet tells of a stagger, which would end it for the host alone.
         all.Until(() => !enemy.IsHelpless, "the end of the paralysis", 5);
         enemy.CanDizzy = true;

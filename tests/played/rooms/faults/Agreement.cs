@@ -61,6 +61,7 @@ public sealed class Agreement(FaultyRaid raid)
             else foreach (var gone in open.Keys.Where(key => key.Item1 == one).ToList()) open.Remove(gone);
         }
         CompareAttacks(host, settled);
+        foreach (var one in settled.Where(one => one != host)) FindUnshared(one, host);
     }
 
     /// <summary>The chronicle tells what has changed in it.</summary>
@@ -121,6 +122,22 @@ public sealed class Agreement(FaultyRaid raid)
                 else Tell(one, $"{attack.What} of enemy {attack.Enemy}",
                     $"ran for {attack.Lasted:0.0} s on the host from {attack.Began:0.0} s on");
             }
+        }
+    }
+
+    /// <summary>Who plays on what the host has broken off is hit by an attack that isn't there for the others.</summary>
+    private void FindUnshared(Partner one, Partner host)
+    {
+        var (log, hosts) = (LogOf(one), LogOf(host));
+        var inTouch = new[] { unsettledAt.GetValueOrDefault(one), unsettledAt.GetValueOrDefault(host), reign.Since }.Max() + 1;
+        foreach (var own in log.All.FindAll(own => !own.IsPaired && raid.Now - own.Began > 2 * (Lateness + WorthSeeing)))
+        {
+            own.IsPaired = true;
+            if (own.Lasted < Lateness || own.After < inTouch) continue;
+            if (hosts.Field.Index != log.Field.Index || hosts.Field.Since > own.After - Lateness) continue;
+            if (!hosts.All.Exists(attack => (attack.Enemy, attack.What) == (own.Enemy, own.What)
+                && Math.Abs(attack.Began - own.Began) < Lateness && attack.Lasted > own.Lasted - Lateness))
+                Tell(one, $"{own.What} of enemy {own.Enemy}", $"ran for {own.Lasted:0.0} s only here, from {own.Began:0.0} s on");
         }
     }
 

@@ -6,28 +6,14 @@ public sealed partial class BattleEnemyController
     /// <summary>A copy may be so much later than the deciding client with what holds it back. After that, the two have crossed.</summary>
     private const float LongestLag = 0.5f;
 
-    /// <summary>The deciding client has heard of a stagger that is older than this, and has attacked all the same.</summary>
-    private const float RoundTrip = 0.3f;
-
-    /// <summary>
-    /// The same for a status effect, also over a slow line: one that an attack on its way ended by mistake would be missing for seconds.
-    /// </summary>
-    private const float SlowRoundTrip = 1;
-
-    private double brokenOffAt;
     private (int Attack, Vector2 Angle, BattleCharacterController? Target, float TimeLeft)? told;
-
-    /// <summary>
-    /// Another client has told of the stagger, so this copy began it late, and an attack that it hears of now came after it.
-    /// </summary>
-    public bool HasHeardOfStagger { get; set; }
 
     /// <summary>Each client times by itself what holds an enemy back. One that is told of an attack has been slow.</summary>
     public void FollowAttack(int attackId, Vector2 angle, BattleCharacterController? target)
     {
         if (IsDizzy) FinishDizzy();
-        CharacterState.Release(SlowRoundTrip);
-        if (HasHeardOfStagger || Clock.SinceStart - brokenOffAt > RoundTrip) IsDamage = IsDown = false;
+        CharacterState.Release();
+        IsDamage = IsDown = false;
         told = (attackId, angle, target, LongestLag);
         FollowOn();
     }

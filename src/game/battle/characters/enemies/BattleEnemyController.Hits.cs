@@ -134,7 +134,7 @@ public sealed partial class BattleEnemyController
     public override void CancelActionFromDamage()
     {
         base.CancelActionFromDamage();
-        (told, HasHeardOfStagger, brokenOffAt) = (null, false, Clock.SinceStart);
+        told = null;
         ReleaseTargetIcon();
         ChangeAttackActive(false, resetHitObject: true);
     }

@@ -108,12 +108,11 @@ public sealed partial class BattleCharacterState : ComponentBase
         ClearAllDebuffState();
     }
 
-    /// <summary>Frees the character from what has held it for longer than that.</summary>
-    public void Release(float seconds)
+    /// <summary>Frees the character from what holds it.</summary>
+    public void Release()
     {
         foreach (var state in stateUpdateTimerList)
-            if (state.IsStateActive && state.StateType is PARALYSIS or FREEZE or STUN && state.CountStateTime > seconds)
-                state.OnDeactiveStateAction();
+            if (state.IsStateActive && state.StateType.IsHolding()) state.OnDeactiveStateAction();
         if (IsPlayStateAnim && !IsStateActionRestriction) StopStateAnim();
     }
 
@@ -189,7 +188,7 @@ public sealed partial class BattleCharacterState : ComponentBase
             return false;
         }
         if (type.IsHarmful() && (IsInvincible || charaController!.IsInvincible || IsSafety)) return false;
-        if (type is PARALYSIS or FREEZE or STUN && IsStateActionRestriction) return false;
+        if (type.IsHolding() && IsStateActionRestriction) return false;
         if (StateObjectDict.TryGetValue(type, out var state))
             tookHold = state.AddState(stateObject, ClearingOf(type));
         return true;

@@ -91,6 +91,9 @@ public static class StateConsts
 
     public static bool IsBadState(this CharacterState type) => type is PARALYSIS or >= POISON and <= STUN;
 
+    /// <summary>Who has it can't act.</summary>
+    public static bool IsHolding(this CharacterState type) => type is PARALYSIS or FREEZE or STUN;
+
     public static bool IsBuff(this CharacterState type) => DownOf(type) != NONE;
 
     public static bool IsDebuff(this CharacterState type) =>

@@ -13,4 +13,9 @@ public sealed class BattleEnemySynchroData(BattleEnemyController enemy)
     /// </summary>
     public int hp = enemy.Parameter.Hp;
     public bool isDead;
+
+    /// <summary>
+    /// Who was the last to tell of a stagger, or of an effect that holds it, and the timestamp of that; before the first, of its making.
+    /// </summary>
+    public (RealtimePlayer? By, int At) lastHold = (null, RealtimeNetwork.ServerTimestamp);
 }

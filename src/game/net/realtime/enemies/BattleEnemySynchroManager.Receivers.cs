@@ -34,6 +34,13 @@ public sealed partial class BattleEnemySynchroManager
         if (OnThisField(message.UniqueId) is BattleEnemyController shown && shown.GetAttackData(message.AttackId) is null)
             GetEnemySynchroData(message.UniqueId)!.enemyController.TakeFormWith(message.AttackId);
         if (OnThisField(message.UniqueId) is not BattleEnemyController enemy) return;
+        // The host breaks it off as soon as it hears of what holds the enemy here. That happens to one attack only.
+        var record = GetEnemySynchroData(message.UniqueId)!;
+        if (record.lastHold is { By.IsMasterClient: false } hold && message.LastHold - hold.At < 0)
+        {
+            record.lastHold.By = null;
+            return;
+        }
         var key = BattleCharacterController.ToCharacterUniqueId((CharacterKind)message.TargetType, message.TargetUniqueId);
         enemy.FollowAttack(message.AttackId, message.Angle, StageManager.Instance.CharacterDictionary.GetValueOrDefault(key));
     }
@@ -138,19 +145,19 @@ public sealed partial class BattleEnemySynchroManager
         else enemy.DamageToughness(message.Stagger);
     }
 
-    public void SetEnemyBlowData(GetEnemyBlowData message)
+    public void SetEnemyBlowData(GetEnemyBlowData message, RpcMessageInfo info)
     {
+        NoteHold(message.UniqueId, info);
         if (TurnedToStagger(message.UniqueId, message.Angle) is not BattleEnemyController enemy) return;
         // The stagger's own length doesn't travel.
         enemy.Blow(LevelDefine.DEFAULT_STAGGER_TIME, null);
-        enemy.HasHeardOfStagger = true;
     }
 
-    public void SetEnemyDownData(GetEnemyDownData message)
+    public void SetEnemyDownData(GetEnemyDownData message, RpcMessageInfo info)
     {
+        NoteHold(message.UniqueId, info);
         if (TurnedToStagger(message.UniqueId, message.Angle) is not BattleEnemyController enemy) return;
         enemy.Down(null);
-        enemy.HasHeardOfStagger = true;
     }
 
     public void SetEnemyKnockBackData(GetEnemyKnockBackData message)
@@ -169,6 +176,7 @@ public sealed partial class BattleEnemySynchroManager
     public void SetEnemyStateAddData(GetEnemyStateAddData message, RpcMessageInfo info)
     {
         if (!info.Sender.IsMasterClient && !message.StateType.IsHarmful()) return;
+        if (message.Holds) NoteHold(message.UniqueId, info);
         if (Bearer(message.UniqueId, message.EnemyId) is not BattleEnemyController enemy || enemy.HasShed(message.StateType)) return;
         enemy.CharacterState.Follow(MessageLimits.Hold(new StateObject
         {

@@ -107,7 +107,8 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
 
     public void SendEnemyActionData(int uniqueId, int attackId, Vector2 angle, int targetUniqueId,
         BattleCharacterController.CharacterControllerType targetType) =>
-        Send(uniqueId, new GetEnemyActionData(uniqueId, attackId, angle, targetUniqueId, (byte)targetType));
+        Send(uniqueId, new GetEnemyActionData(uniqueId, attackId, angle, targetUniqueId, (byte)targetType,
+            GetEnemySynchroData(uniqueId)?.lastHold.At));
 
     public void SendEnemyFormData(int uniqueId, int enemyId, string? playStatus) =>
         Send(uniqueId, new GetEnemyFormData(uniqueId, enemyId, playStatus));
@@ -155,8 +156,8 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
 
     public void SendEnemyDamageBlowDurableData(int uniqueId, int stagger) =>
         Send(uniqueId, new GetEnemyDamageBlowDurableData(uniqueId, stagger));
-    public void SendEnemyBlowData(int uniqueId, Vector2 angle) => Send(uniqueId, new GetEnemyBlowData(uniqueId, angle));
-    public void SendEnemyDownData(int uniqueId, Vector2 angle) => Send(uniqueId, new GetEnemyDownData(uniqueId, angle));
+    public void SendEnemyBlowData(int uniqueId, Vector2 angle) => SendHold(uniqueId, new GetEnemyBlowData(uniqueId, angle));
+    public void SendEnemyDownData(int uniqueId, Vector2 angle) => SendHold(uniqueId, new GetEnemyDownData(uniqueId, angle));
 
     public void SendEnemyKnockBackData(int uniqueId, BattleCharacterController.KnockBackData knockBackData) =>
         Send(uniqueId, new GetEnemyKnockBackData(uniqueId, knockBackData.knockBackAngle, knockBackData.knockBackSpeed,
@@ -168,9 +169,11 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
     public void SendEnemyStateAddData(BattleEnemyController enemy, StateObject stateObject)
     {
         if (!StageManager.IsMulti || stateObject.StateType == StateConsts.CharacterState.NONE) return;
-        RpcManager.Send(new GetEnemyStateAddData(
+        var message = new GetEnemyStateAddData(
             enemy.TypeUniqueId, stateObject.StateType, stateObject.TotalStateTime, stateObject.PotencyValue, stateObject.PotencyPercentage,
-            stateObject.ReduceEnduranceValue, stateObject.AdditionalProbability, enemy.EnemyParameter.EnemyId));
+            stateObject.ReduceEnduranceValue, stateObject.AdditionalProbability, enemy.EnemyParameter.EnemyId);
+        if (message.Holds) SendHold(enemy.TypeUniqueId, message);
+        else RpcManager.Send(message);
     }
 
     public void SendEnemyStateInactiveData(BattleEnemyController enemy, bool isAllInactive,
@@ -191,6 +194,15 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         if (Totals.Exists()) Totals.AddTotalHatePoint(hate, RealtimeNetwork.LocalPlayer.UserId);
         RpcManager.Send(new GetHateData(uniqueId, realtimeUserId, hate));
     }
+
+    /// <summary>The room will hear of it after all that this client has heard.</summary>
+    private void SendHold(int uniqueId, RpcMessage message)
+    {
+        NoteHold(uniqueId, new(RealtimeNetwork.LocalPlayer, RpcManager.Instance.LastTimestamp + 1));
+        Send(uniqueId, message);
+    }
+
+    private void NoteHold(int uniqueId, RpcMessageInfo info) => GetEnemySynchroData(uniqueId)?.lastHold = (info.Sender, info.Timestamp);
 
     private void Send(int uniqueId, RpcMessage message)
     {

@@ -25,13 +25,15 @@ public sealed record GetEnemyWaitData([RpcKey(UNIQUE_ID)] int UniqueId) : RpcMes
     protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyWaitData(this);
 }
 
+/// <param name="LastHold">The timestamp of the last stagger or holding effect that the host has heard of.</param>
 [Rpc(RpcTarget.OTHERS, HostOnly = true)]
 public sealed record GetEnemyActionData(
     [RpcKey(UNIQUE_ID)] int UniqueId,
     [RpcKey(ATTACK_ID)] int AttackId,
     [RpcKey(ANGLE)] Vector2 Angle,
     [RpcKey(TARGET_UNIQUE_ID)] int TargetUniqueId,
-    [RpcKey(TARGET_TYPE)] byte TargetType) : RpcMessage<BattleEnemySynchroManager>
+    [RpcKey(TARGET_TYPE)] byte TargetType,
+    [RpcKey(LAST_HOLD)] int? LastHold) : RpcMessage<BattleEnemySynchroManager>
 {
     protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyActionData(this);
 }

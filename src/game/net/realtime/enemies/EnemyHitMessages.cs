@@ -28,7 +28,7 @@ public sealed record GetEnemyBlowData(
     [RpcKey(UNIQUE_ID)] int UniqueId,
     [RpcKey(ANGLE)] Vector2 Angle) : RpcMessage<BattleEnemySynchroManager>
 {
-    protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyBlowData(this);
+    protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyBlowData(this, info);
 }
 
 [Rpc(RpcTarget.OTHERS)]
@@ -36,7 +36,7 @@ public sealed record GetEnemyDownData(
     [RpcKey(UNIQUE_ID)] int UniqueId,
     [RpcKey(ANGLE)] Vector2 Angle) : RpcMessage<BattleEnemySynchroManager>
 {
-    protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyDownData(this);
+    protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyDownData(this, info);
 }
 
 [Rpc(RpcTarget.OTHERS)]
@@ -68,6 +68,9 @@ public sealed record GetEnemyStateAddData(
     [RpcKey(ADDITIONAL_PROBABILITY)] float AdditionalProbability,
     [RpcKey(STATE_ID)] int? EnemyId = null) : RpcMessage<BattleEnemySynchroManager>
 {
+    /// <summary>It has taken hold, and the enemy can't act.</summary>
+    public bool Holds => StateType.IsHolding() && AdditionalProbability > 0;
+
     protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyStateAddData(this, info);
 }
 
