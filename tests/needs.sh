@@ -94,11 +94,10 @@ publish_game() {
     local made=artifacts/game/made begun=artifacts/game/begun checks=true
     if [ -f "$made" ] && ! find src content ./*.props \( -name bin -o -name obj -o -path src/tools \) -prune -o \
         \( -newer "$made" -o -type f -newer "$begun" \) -print | grep . >/dev/null; then return; fi
-    if [ ! -f "$made" ]; then
-        echo "The game is built once before its first start. That takes a few minutes."
-        # What has just been downloaded keeps the project's rules. Not to check them again saves five seconds.
-        checks=false
-    fi
+    [ -f "$made" ] || echo "The game is built once before its first start. That takes a few minutes."
+    # What has just been downloaded keeps the project's rules. Not to check them again saves five seconds. Later it would cost more: a
+    # build with other settings than the last one compiles everything.
+    [ -d src/content/bin ] || checks=false
     # What it needs is asked only now, since that takes as long as a tenth of a start. A game that lacks it later says so itself.
     need_opengl
     begin_build
