@@ -142,11 +142,7 @@ public sealed class EnemyTogetherTests
         all.Until(() => !enemy.IsHelpless && !copy.IsHelpless, "the end of the paralysis", 5);
         all[0].Link.IsStalled = true;
         all[0].World.With(() => enemy.Attack(move));
-        all[1].World.With(() =>
-        {
-            copy.Blow(0.1f, null);
-            BattleEnemySynchroManager.Instance.SendEnemyBlowData(id, copy.CurrAngle);
-        });
+        all[1].World.With(Stagger);
         all.Seconds(0.5);
         all[0].Link.IsStalled = false;
         all.Until(() => enemy.IsDamage, "the stagger on the host's side", 1);
@@ -156,8 +152,19 @@ public sealed class EnemyTogetherTests
             Assert.False(copy.IsAttack);
         }
 
+        // Word of a stagger may be lost with the link. Who returns sees the next attack all the same.
+        all[1].Link.IsStalled = true;
+        all[1].World.With(Stagger);
+        all[1].Cut();
+        all[1].Do("tap text リトライ");
+        all.Until(() => all[1].Ask(() => RaidRehearsal.IsFighting), "the return", 60);
+        all[0].World.With(() => Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: false));
+        all.Until(() => !enemy.IsAttack && !enemy.IsHelpless && !copy.IsAttack, "a rest", 5);
+        all[0].World.With(() => enemy.Attack(move));
+        all.Until(() => copy.IsAttack, "the attack for who has returned", 0.5f);
+
         // A guest that hasn't heard of the chance time yet tells of a stagger, which would end it for the host alone.
-        all.Until(() => !enemy.IsHelpless, "the end of the paralysis", 5);
+        all.Until(() => !enemy.IsAttack && !enemy.IsHelpless, "the end of the attack", 5);
         enemy.CanDizzy = true;
         all[1].World.With(() => BattleEnemySynchroManager.Instance.SendEnemyBlowData(id, copy.CurrAngle));
         all[0].World.With(() => enemy.SetDizzy(5, isSynchro: false));
@@ -165,6 +172,12 @@ public sealed class EnemyTogetherTests
         {
             all.Worlds.Frames();
             Assert.False(enemy.IsDamage);
+        }
+
+        void Stagger()
+        {
+            copy.Blow(0.1f, null);
+            BattleEnemySynchroManager.Instance.SendEnemyBlowData(id, copy.CurrAngle);
         }
     }
 

@@ -48,6 +48,8 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
                 continue;
             }
             (known.hp, known.isDead) = (record.hp, record.isDead);
+            // Word of a stagger may have been lost with the link, and that of others has not come here.
+            known.lastHold = (null, RealtimeNetwork.ServerTimestamp);
             enemy.TakeOwnForm();
             enemy.ResetAction();
             enemy.SetHp(record.hp);
