@@ -81,7 +81,7 @@ public sealed class FieldTests
     }
 
     [Fact]
-    public void WhatIsTypedInOneFrameKeepsItsOrder()
+    public void WhatIsTypedInOneFrameKeepsItsOrder_AndEachKeyWhatWasHeldWithIt()
     {
         using var world = new HeadlessWorld();
         var screen = new HeadlessScreen(world);
@@ -95,9 +95,21 @@ public sealed class FieldTests
         input.KeyDown(Key.Tab);
         input.Type("c");
         input.KeyDown(Key.Enter);
+        foreach (var key in (Key[])[Key.Control, Key.A]) input.KeyDown(key);
+        foreach (var key in (Key[])[Key.A, Key.Control]) input.KeyUp(key);
         input.Type("d");
+        input.KeyDown(Key.Left);
+        input.KeyDown(Key.Shift);
+        input.Type("E");
         world.Frames();
-        Assert.Equal(("ab", "cd", "c"), (first.Value, second.Value, submitted));
+        Assert.Equal(("ab", "Ed", "c"), (first.Value, second.Value, submitted));
+
+        input.KeyUp(Key.Shift);
+        world.Frames();
+        input.KeyDown(Key.Left);
+        input.Type("f");
+        world.Frames();
+        Assert.Equal("fEd", second.Value);
     }
 
     [Fact]

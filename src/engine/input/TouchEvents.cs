@@ -225,8 +225,10 @@ internal sealed class TouchEvents
         var told = 0;
         for (var i = 0; i < input.Pressed.Count; i++)
         {
-            TellText(input.TypedBefore[i]);
+            TellText(input.Contexts[i].TypedBefore);
+            input.Context = input.Contexts[i];
             Tell(selected, static (component, key) => component.OnKey(key), input.Pressed[i]);
+            input.Context = null;
         }
         TellText(input.Typed.Length);
 

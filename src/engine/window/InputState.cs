@@ -14,9 +14,9 @@ public sealed class InputState
 
     private readonly List<TouchEvent> waiting = [];
     private readonly List<Touch> touches = [];
-    private readonly List<(Key Key, bool IsRepeat, int TypedBefore)> keys = [];
+    private readonly List<(Key Key, bool IsRepeat, KeyContext Context)> keys = [];
     private readonly List<Key> pressed = [];
-    private readonly List<int> typedBefore = [];
+    private readonly List<KeyContext> contexts = [];
     private readonly HashSet<Key> newlyPressed = [];
     private readonly HashSet<Key> held = [];
 
@@ -36,8 +36,11 @@ public sealed class InputState
     public IReadOnlyList<Touch> Touches => touches;
     public IReadOnlyList<Key> Pressed => pressed;
 
-    /// <summary>For each pressed key, how much of the typed text came before it.</summary>
-    public IReadOnlyList<int> TypedBefore => typedBefore;
+    /// <summary>One for each pressed key.</summary>
+    public IReadOnlyList<KeyContext> Contexts => contexts;
+
+    /// <summary>Set while somebody hears of a pressed key: what is held then is what was held with it.</summary>
+    public KeyContext? Context { get; set; }
 
     public Vector2 Pointer { get; private set; }
     public float Wheel { get; private set; }
@@ -60,7 +63,7 @@ public sealed class InputState
     public MouseButton RightButton { get; } = new();
     public MouseButton MiddleButton { get; } = new();
 
-    public bool IsHeld(Key key) => held.Contains(key);
+    public bool IsHeld(Key key) => Context is { } then ? then.Held.Contains(key) : held.Contains(key);
     public bool WasPressed(Key key) => newlyPressed.Contains(key);
 
     public void Press(Vector2 position, int id = 0) => Add(Kind.Press, id, position);
@@ -74,11 +77,13 @@ public sealed class InputState
     public void KeyDown(Key key, bool isRepeat = false)
     {
         // What was let go before isn't held together with this one.
-        held.ExceptWith(released);
-        released.Clear();
-        keys.Add((key, isRepeat, text.Length));
+        foreach (var gone in (HashSet<Key>[])[released, letGo])
+        {
+            held.ExceptWith(gone);
+            gone.Clear();
+        }
         held.Add(key);
-        letGo.Remove(key);
+        keys.Add((key, isRepeat, new(text.Length, [.. held])));
     }
 
     public void KeyUp(Key key) => released.Add(key);
@@ -105,12 +110,12 @@ public sealed class InputState
         if (isComposing || wasComposing) keys.Clear();
         wasComposing = isComposing;
         pressed.Clear();
-        typedBefore.Clear();
+        contexts.Clear();
         newlyPressed.Clear();
-        foreach (var (key, isRepeat, typed) in keys)
+        foreach (var (key, isRepeat, context) in keys)
         {
             pressed.Add(key);
-            typedBefore.Add(typed);
+            contexts.Add(context);
             if (!isRepeat) newlyPressed.Add(key);
         }
         keys.Clear();
