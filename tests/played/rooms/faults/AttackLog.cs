@@ -24,6 +24,9 @@ public sealed class AttackLog
         /// <summary>The member had staggered the enemy before this could begin. The host breaks it off when it hears of that.</summary>
         public bool HasCrossed { get; set; }
 
+        /// <summary>A stagger or a status effect has ended it.</summary>
+        public bool IsBrokenOff { get; set; }
+
         /// <summary>The member's counterpart of one of the host's has been found.</summary>
         public bool IsPaired { get; set; }
     }
@@ -34,8 +37,12 @@ public sealed class AttackLog
     /// <summary>Seconds for which an enemy may wait with an attack that the host has begun: the one before may last longer here.</summary>
     private const double Lag = 0.5;
 
+    /// <summary>Seconds for which a member's word of a stagger and the host's of an attack may be on their way at once.</summary>
+    private const double Crossing = 1.2;
+
     private readonly Dictionary<BattleAttackController, (Attack What, float Time, string Step)> running = [];
     private readonly List<(BattleEnemyController Enemy, BattleAttackController Attack, double At)> told = [];
+    private readonly Dictionary<BattleEnemyController, double> staggeredAt = [];
     private RpcManager? heard;
     private double earlier, now;
 
@@ -56,17 +63,19 @@ public sealed class AttackLog
         foreach (var placed in Stage.LivingCurrentFieldEnemyList)
         {
             if (BattleEnemySynchroManager.Instance.GetSynchroEnemy(placed.TypeUniqueId) is not BattleEnemyController enemy) continue;
+            if (IsStaggered(enemy)) staggeredAt[enemy] = now;
             foreach (var attack in enemy.AttackDataList.Select(data => data.AttackController).Where(attack => attack.Exists()))
             {
                 var state = attack!.Animator!.Current();
                 if (state.Name == "idle" || !attack.SceneObject.ActiveInHierarchy)
                 {
-                    running.Remove(attack);
+                    if (running.Remove(attack, out var ended)) ended.What.IsBrokenOff = enemy.IsHelpless;
                     continue;
                 }
                 var isNew = !running.TryGetValue(attack, out var before)
                     || state.Name == "step1" && (before.Step != state.Name || before.Time > state.NormalisedTime);
                 var what = isNew ? Begun(enemy, attack) : before.What;
+                what.HasCrossed = false;
                 // One without hit points only waits for the word that it falls.
                 if (!enemy.IsDead) what.Lasted = now - what.Began;
                 running[attack] = (what, state.NormalisedTime, state.Name);
@@ -84,7 +93,7 @@ public sealed class AttackLog
             || BattleEnemySynchroManager.Instance.GetSynchroEnemy(action.UniqueId) is not BattleEnemyController enemy
             || enemy.GetAttackData(action.AttackId) is not { AttackController: BattleAttackController attack } data) return;
         if (enemy.IsAttack && enemy.CurrAttackData == data && attack.Animator!.Current().Name == "idle") Begun(enemy, attack);
-        else if (IsStaggered(enemy)) Begun(enemy, attack).HasCrossed = true;
+        else if (!enemy.IsAttack && now - staggeredAt.GetValueOrDefault(enemy, double.MinValue) < Crossing) Begun(enemy, attack).HasCrossed = true;
         else told.Add((enemy, attack, now));
     }
 

@@ -39,6 +39,8 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         foreach (var record in records)
         {
             if (GetEnemySynchroData(record.uniqueId) is not { enemyController: var enemy } known || !enemy.Exists()) continue;
+            // Word of a stagger may have been lost with the link, and that of others has not come here.
+            known.lastHold = (null, RealtimeNetwork.ServerTimestamp);
             // A second form that nobody else has seen comes once more, for all.
             var hasChangedUnheard = !record.isDead && enemy.TransformationData is { isTransformedOnce: true };
             if (hasChangedUnheard) enemy.TransformationData!.isTransformedOnce = false;
@@ -48,8 +50,6 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
                 continue;
             }
             (known.hp, known.isDead) = (record.hp, record.isDead);
-            // Word of a stagger may have been lost with the link, and that of others has not come here.
-            known.lastHold = (null, RealtimeNetwork.ServerTimestamp);
             enemy.TakeOwnForm();
             enemy.ResetAction();
             enemy.SetHp(record.hp);
