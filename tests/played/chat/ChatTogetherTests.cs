@@ -53,8 +53,14 @@ public sealed class ChatTogetherTests
         all.Seconds(ChatConst.POLLING_TIME + 1);
         Assert.False(ann.Reads("聞こえますか"));
 
-        ann.Do("tap text 詳細", "tap text 脱退する", "tap object Agree", "until text " + ChatConst.SECESSION_GROUP_RESULT_TEXT,
-            "tap object Agree");
+        ann.Do("tap text 詳細", "reach object InviteMore");
+        // Nothing changes behind a dialog that is about to open.
+        ann.World.With(() =>
+        {
+            foreach (var name in (string[])["LeaveGroup", "InviteMore"])
+                World.Current.Scenes.FindObject(name)!.GetComponent<Button>()!.OnClick();
+        });
+        ann.Do("tap object Agree", "until text " + ChatConst.SECESSION_GROUP_RESULT_TEXT, "tap object Agree");
         ann.Do("reach text グループ作成", "until text まだグループがありません");
         ben.Do("until text が脱退しました");
         Assert.Empty(ann.Ask(() => Directory.GetFiles(Folders.Current.Data, "chat_message_1_*")));

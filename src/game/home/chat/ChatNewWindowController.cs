@@ -6,7 +6,7 @@ namespace ONYR.UI.Scenes.Myroom.Chat;
 /// The chat of a scene. It opens the chat window and leads through it: from the choice of a room into the room, to a group's details
 /// and back. In a raid's waiting room it opens on that room's own chat.
 /// </summary>
-public sealed partial class ChatNewWindowController : ChatStrip
+public sealed partial class ChatNewWindowController : ChatStrip, IClickGate
 {
     private readonly BackKeyInterrupt backKey;
     private ChatWindow? chatWindow;
@@ -20,6 +20,9 @@ public sealed partial class ChatNewWindowController : ChatStrip
     [Authored] private bool CanStartRealtimeChat { get; set; }
     [Authored] private ObjectLoader ChatWindowLoader { get; set; } = null!;
     [Authored] private SceneObject ChatWindowRoot { get; set; } = null!;
+
+    /// <summary>Nothing changes behind a dialog that is about to open.</summary>
+    bool IClickGate.LetsClicksThrough => !NavigationHelper.IsTransition();
 
     /// <summary>Runs whenever the window has slid in or out.</summary>
     public Action? OnCloseChatWindow { get; set; }
@@ -62,7 +65,7 @@ public sealed partial class ChatNewWindowController : ChatStrip
     [Callable]
     public void OnOpenButton()
     {
-        if (isOpen || IsSliding || NavigationHelper.IsTransition()) return;
+        if (isOpen || IsSliding) return;
         isOpen = true;
         backKey.Add();
         AllowDateChange(false);

@@ -110,7 +110,7 @@ public sealed class ChatGroupDetailWindow : ChatDisplayObjectBase
     private static void Open<T>(WindowParameter parameter) where T : NavigationWindow
     {
         parameter.disableBackKey = false;
-        if (!NavigationHelper.IsTransition()) NavigationHelper.GoToWindow<T>(parameter);
+        NavigationHelper.GoToWindow<T>(parameter);
     }
 
     private void OnCompleteGroupNameEdit(string groupName, int chatIconId)

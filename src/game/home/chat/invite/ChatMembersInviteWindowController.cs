@@ -76,7 +76,6 @@ public sealed class ChatMembersInviteWindowController : ComponentBase
     [Callable]
     public void OnClickInviteButton()
     {
-        if (NavigationHelper.IsTransition()) return;
         if (inviteList is []) Header.RunTask(Header.OpenCommonWindow(ChatConst.INVITE_MEMBER_SELECT_ZERO_TEXT, ""));
         else if (inviteList.Count > FreePlaces) Header.RunTask(Header.OpenCommonWindow(ChatConst.INVITE_MEMBER_LIMIT_OVER_TEXT, ""));
         else if (windowParam.callWindowType == ChatWindowType.GROUP_DETAIL) Header.RunTask(Invite());
