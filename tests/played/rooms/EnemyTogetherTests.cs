@@ -4,6 +4,7 @@ using System.Linq;
 using System.Numerics;
 using ONYR.Battle.Combat;
 using ONYR.Battle.Events;
+using ONYR.Battle.Stage;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
 using ONYR.Tests.Rooms.Faults;
@@ -83,6 +84,16 @@ public sealed class EnemyTogetherTests
         all.Seconds(3);
         Assert.Equal((2, false, false), (deaths, hosts.SceneObject.ActiveSelf, guests.SceneObject.ActiveSelf));
         Assert.All(all.All, member => Assert.True(member.Ask(() => BattleEnemySynchroManager.Instance.GetEnemySynchroData(id)!.isDead)));
+
+        // Reinforcements that came since the last snapshot stay for whoever leads the raid on from it, and the others follow that.
+        Assert.Equal([true, false], all.All.Select(member => member.Ask(() =>
+        {
+            var coming = Stage.eventManager!.BattleEventDataDic!.Values.SelectMany(events => events)
+                .First(entry => entry.originalData is AppearEventData);
+            coming.isOccured = true;
+            EventManagerBase.Instance.RestoreEvent(coming, new(coming.originalData.uniqueId, isOccured: false));
+            return coming.isOccured;
+        })));
     }
 
     [Fact]

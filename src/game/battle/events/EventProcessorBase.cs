@@ -19,8 +19,12 @@ public abstract class EventProcessorBase
 
     public virtual IReadOnlyList<BattleEventData> GetBattleEventData() => [];
 
+    /// <summary>
+    /// Who leads a raid on from an older snapshot also goes by what it has seen since: those who set an event off may have fallen.
+    /// </summary>
     public virtual void RestoreEvent(BattleEventData battleEventData, SyncEventData syncData) =>
-        battleEventData.isOccured = syncData.isOccured;
+        battleEventData.isOccured = syncData.isOccured
+            || battleEventData.isOccured && StageManager.IsMulti && StageManager.IsAIManageOwner;
 
     protected void OnEventOccured(BattleEventData battleEventData, EventTable? table) =>
         EventOccured?.Invoke(battleEventData.originalData.uniqueId, battleEventData.originalData.stageEventType, table);
