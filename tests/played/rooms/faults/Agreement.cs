@@ -118,7 +118,7 @@ public sealed class Agreement(FaultyRaid raid)
                 if (field != LogOf(host).Field.Index || since > attack.After) continue;
                 if (LogOf(one).All.Find(own => !own.IsPaired && (own.Enemy, own.What) == (attack.Enemy, attack.What)
                     && own.Began > attack.After - Lateness && own.Began < attack.Began + Lateness
-                    && (!own.HasCrossed || attack.IsBrokenOff)) is { } found) found.IsPaired = true;
+                    && (!own.HasCrossed || attack.Lasted < Lateness)) is { } found) found.IsPaired = true;
                 else Tell(one, $"{attack.What} of enemy {attack.Enemy}",
                     $"ran for {attack.Lasted:0.0} s on the host from {attack.Began:0.0} s on");
             }

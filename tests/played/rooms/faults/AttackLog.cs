@@ -24,9 +24,6 @@ public sealed class AttackLog
         /// <summary>The member had staggered the enemy before this could begin. The host breaks it off when it hears of that.</summary>
         public bool HasCrossed { get; set; }
 
-        /// <summary>A stagger or a status effect has ended it.</summary>
-        public bool IsBrokenOff { get; set; }
-
         /// <summary>The member's counterpart of one of the host's has been found.</summary>
         public bool IsPaired { get; set; }
     }
@@ -59,7 +56,7 @@ public sealed class AttackLog
         if (heard != RpcManager.Instance) (heard = RpcManager.Instance).Received += Hear;
         foreach (var (enemy, attack, _) in told)
             if (enemy.IsDead || IsStaggered(enemy) && !running.ContainsKey(attack)) Begun(enemy, attack).HasCrossed |= !enemy.IsDead;
-        told.RemoveAll(one => !one.Enemy.Exists() || one.Enemy.IsDead || IsStaggered(one.Enemy) || now - one.At > Lag);
+        told.RemoveAll(one => !one.Enemy.Exists() || one.Enemy.IsDead || IsStaggered(one.Enemy) || now - one.At > Lag + ToShow);
         foreach (var placed in Stage.LivingCurrentFieldEnemyList)
         {
             if (BattleEnemySynchroManager.Instance.GetSynchroEnemy(placed.TypeUniqueId) is not BattleEnemyController enemy) continue;
@@ -69,7 +66,7 @@ public sealed class AttackLog
                 var state = attack!.Animator!.Current();
                 if (state.Name == "idle" || !attack.SceneObject.ActiveInHierarchy)
                 {
-                    if (running.Remove(attack, out var ended)) ended.What.IsBrokenOff = enemy.IsHelpless;
+                    running.Remove(attack);
                     continue;
                 }
                 var isNew = !running.TryGetValue(attack, out var before)
