@@ -50,6 +50,10 @@ public sealed class MasterContentTests : IDisposable
     [InlineData("ability.csv", 2, "+5%", "+6%", "explanation: The row says 5")]
     [InlineData("ability.csv", 13, "火の", "水の", "explanation: The row says attribute 1")]
     [InlineData("big_battle_stage.csv", 2, ",2,1,1,", ",0,1,1,", "room_member_number: The recommended party has 2 members")]
+    [InlineData("big_battle_stage_advice.csv", 2, "1,2,", "1,3,", "recommend_attribute_id: WIND doesn't beat 33120060")]
+    [InlineData("gacha_setting.csv", 4, "★3", "★4", "balloon_comment: The draw is only sure to bring ★3")]
+    [InlineData("material_item.csv", 15, "鍛錬", "覚醒", "explanation: 覚醒 has nothing to do with 20401")]
+    [InlineData("material_item.csv", 23, "紅蓮の関で", "写し稽古場で", "explanation: 写し稽古場 has nothing to do with 20601")]
     [InlineData("exchange_material.csv", 2, "1,1,5,20602,10", "1,1,4,0,10", "goods_type_id: No shop takes coin")]
     [InlineData("exchange_material.csv", 6, "5,4,", "5,3,",
         "exchange_goods_setting_id: Article 3 has more prices than the 2 that are shown")]

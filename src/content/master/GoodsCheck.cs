@@ -4,8 +4,8 @@ using ONYR.Engine;
 namespace ONYR.Content.Master;
 
 /// <summary>
-/// Checks that no goods lead nowhere: every material can be earned again and again and is used for something, the raids that an item's
-/// window names are those that give it, and what no gacha draws is given elsewhere.
+/// Checks that no goods lead nowhere: every material can be earned again and again and is used for something, its text and its window tell
+/// the truth about both, and what no gacha draws is given elsewhere.
 /// </summary>
 public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems) : TableCheck(tables, problems)
 {
@@ -14,8 +14,12 @@ public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, 
     /// <summary>The rarities that gachas draw.</summary>
     private const long LowestDrawn = 2, HighestDrawn = 4;
 
-    private static readonly string[] Uses =
-        ["unit_arousal_item", "unit_limit_break_item", "weapon_arousal_item", "weapon_forging_material"];
+    /// <summary>What takes materials, and how texts call it.</summary>
+    private static readonly (string Table, string Name)[] Uses =
+    [
+        ("unit_arousal_item", "覚醒"), ("weapon_arousal_item", "覚醒"), ("unit_limit_break_item", "限界突破"),
+        ("weapon_forging_material", "鍛錬"),
+    ];
     private static readonly string[] Gifts =
         ["exchange_goods", "achievement_reward", "tutorial_clear_reward", "login_bonus_reward", "big_battle_reward"];
 
@@ -23,13 +27,18 @@ public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, 
     {
         var found = FoundInRaids();
         var sources = found.Select(place => place.Item).Concat(GoodsIn("exchange_goods", Material)).ToHashSet();
-        var uses = Uses.SelectMany(Rows).Select(row => row["material_item_id"]).Concat(GoodsIn("exchange_material", Material)).ToHashSet();
+        var uses = Uses.SelectMany(use => Rows(use.Table).Select(row => (use.Name, Item: row["material_item_id"])))
+            .Concat(GoodsIn("exchange_material", Material).Select(item => (Name: "交換所", Item: item))).ToHashSet();
+        var areas = Rows("big_battle_area").ToDictionary(row => row["big_battle_area_id"], row => row.Text("name"));
+        var told = uses.Concat(found.Select(place => (Name: areas[place.Area], place.Item))).ToLookup(word => word.Name, word => word.Item);
         var shown = Rows(Places).Select(PlaceOf).ToHashSet();
         foreach (var row in Rows(Material))
         {
             var id = row["material_item_id"];
             if (!sources.Contains(id)) Report(row, "material_item_id", $"No raid and no shop gives {id}");
-            if (!uses.Contains(id)) Report(row, "material_item_id", $"Nothing uses {id}");
+            if (uses.All(use => use.Item != id)) Report(row, "material_item_id", $"Nothing uses {id}");
+            foreach (var word in told.Where(word => row.Text("explanation").Contains(word.Key) && !word.Contains(id)))
+                Report(row, "explanation", $"{word.Key} has nothing to do with {id}");
             foreach (var place in found.Except(shown).Where(place => place.Item == id))
                 Report(row, "material_item_id", $"{id} is found in area {place.Area}, which {Places} doesn't say");
         }

@@ -1,13 +1,14 @@
 using System.Text.RegularExpressions;
 using ONYR.Data.Code;
 using ONYR.Engine;
+using ONYR.UI.Utility.Battle;
 using static ONYR.Data.Code.AbilityTypeKind;
 
 namespace ONYR.Content.Master;
 
 /// <summary>
 /// Checks that the game does what players are told: each ability has a rule for whoever has it, texts name the numbers and the attribute
-/// of their row, and a recommended party fills its room.
+/// of their row, a draw is sure to bring its stars, a recommended party fills its room, and a recommended attribute beats the enemy.
 /// </summary>
 public sealed partial class PromiseCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems)
     : TableCheck(tables, problems)
@@ -37,17 +38,16 @@ public sealed partial class PromiseCheck(IReadOnlyDictionary<string, SourceTable
     {
         CheckAbilities();
         CheckTexts();
-        foreach (var row in Rows("big_battle_stage").Where(row => row["room_member_number"] > 1))
-            if (row["recommended_sword_member_number"] + row["recommended_lance_member_number"] + row["recommended_bow_member_number"]
-                is var seats && seats != row["room_member_number"])
-                Report(row, "room_member_number", $"The recommended party has {seats} members");
+        CheckDraws();
+        CheckAdvice();
     }
 
     private void CheckAbilities()
     {
         var abilities = Rows("ability").ToDictionary(row => row["ability_id"]);
         var magic = Rows("skill").ToDictionary(row => row["skill_id"], row => row["magic_flag"]);
-        var skillsOf = Rows("skill_parameter").ToLookup(row => row["unit_id"], row => magic[row["skill_id"]]);
+        var baseOf = Rows("unit").ToDictionary(row => row["unit_id"], row => row["base_unit_id"]);
+        var skillsOf = Rows("skill_parameter").ToLookup(row => baseOf[row["unit_id"]], row => magic[row["skill_id"]]);
         var specials = Rows("mysteries").ToDictionary(row => row["mysteries_id"], row => row["magic_flag"]);
         var specialOf = Rows("mysteries_parameter")
             .ToDictionary(row => row["mysteries_parameter_id"], row => specials[row["mysteries_id"]]);
@@ -82,6 +82,42 @@ public sealed partial class PromiseCheck(IReadOnlyDictionary<string, SourceTable
                 Report(row, "explanation", $"The row says attribute {row["attribute_id"]}");
     }
 
+    /// <summary>Stars in a draw's balloon or on its ticket are the fewest that it is sure to bring.</summary>
+    private void CheckDraws()
+    {
+        var guarantees = Rows("gacha_guarantee").ToDictionary(row => row["gacha_special_frame_type_id"], row => row["rarity_id"]);
+        var ofFrames = Rows("gacha_special_frame")
+            .ToDictionary(row => row["gacha_setting_id"], row => guarantees[row["gacha_special_frame_type_id"]]);
+        var drawn = Rows("gacha_provides_percentage").ToLookup(row => row["gacha_id"], row => row["rarity_id"]);
+        var tickets = Rows("gacha_ticket").ToDictionary(row => row["gacha_ticket_id"], row => row.Text("explanation"));
+        foreach (var row in Rows("gacha_setting"))
+        {
+            var sure = ofFrames.GetValueOrDefault(row["gacha_setting_id"], drawn[row["gacha_id"]].Min());
+            var told = StarPattern().Matches(row.Text("balloon_comment") + tickets.GetValueOrDefault(row["gacha_ticket_id"]));
+            if (told.Any(match => match.Value != $"★{sure}")) Report(row, "balloon_comment", $"The draw is only sure to bring ★{sure}");
+        }
+    }
+
+    private void CheckAdvice()
+    {
+        var advice = Rows("big_battle_stage_advice").ToDictionary(row => row["big_battle_stage_advice_id"]);
+        var enemies = Rows("enemy").ToDictionary(row => row["enemy_id"], row => (UnitAttributeKind)row["attribute_id"]);
+        foreach (var row in Rows("big_battle_stage"))
+        {
+            var told = advice[row["big_battle_stage_advice_id"]];
+            var best = (UnitAttributeKind)told["recommend_attribute_id"];
+            if (best > 0 && !BattleParameterCalculate.Beats(best, enemies[row["enemy_id"]]))
+                Report(told, "recommend_attribute_id", $"{best} doesn't beat {row["enemy_id"]}");
+            var seats = row["recommended_sword_member_number"] + row["recommended_lance_member_number"]
+                + row["recommended_bow_member_number"];
+            if (row["room_member_number"] > 1 && seats != row["room_member_number"])
+                Report(row, "room_member_number", $"The recommended party has {seats} members");
+        }
+    }
+
     [GeneratedRegex(@"\d+")]
     private static partial Regex NumberPattern();
+
+    [GeneratedRegex(@"★\d")]
+    private static partial Regex StarPattern();
 }

@@ -121,7 +121,7 @@ public sealed class DamageTests : IDisposable
             (both, standard, 1000, 1.2f), (both, special, 1000, 1.3f), (both, skill, 1000, 1),
             ([healthy], spell, 500, 1.15f), ([healthy], spell, 499, 1), ([healthy], skill, 500, 1),
             ([Ability(STRENGTH_IF_HEALTHY, 15, 50)], standard, 500, 1),
-            ([Ability(STRENGTH_IF_CRISIS, 40, 30)], skill, 299, 1.4f), ([Ability(STRENGTH_IF_CRISIS, 40, 30)], skill, 301, 1),
+            ([Ability(STRENGTH_IF_CRISIS, 40, 30)], skill, 300, 1.4f), ([Ability(STRENGTH_IF_CRISIS, 40, 30)], skill, 301, 1),
             ([Ability(SKILL_STRENGTH_FROM_ATTRIBUTE, 10, attribute: UnitAttributeKind.FIRE)], skill, 1000, 1.1f),
             ([Ability(SKILL_STRENGTH_FROM_ATTRIBUTE, 10, attribute: UnitAttributeKind.FIRE)], standard, 1000, 1),
         })

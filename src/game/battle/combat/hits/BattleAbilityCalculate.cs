@@ -58,7 +58,7 @@ public static class BattleAbilityCalculate
     {
         var isSkill = hitSender.AttackData is BattleSkillData { IsSkillAttack: true };
         var isSpecial = hitSender.AttackData?.AttackController is BattleMysteryController;
-        var threshold = ability.effect_value2 * Percent * own.MaxHp;
+        var threshold = ability.effect_value2 * own.MaxHp * Percent;
         return (AbilityTypeKind)ability.type switch
         {
             AbilityTypeKind.ATTRIBUTE_SPECIAL_ATTACK => GetAttributeSpecialAttackAbility(ability, receiver),

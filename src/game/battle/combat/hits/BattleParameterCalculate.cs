@@ -89,6 +89,11 @@ public static partial class BattleParameterCalculate
     public static CriticalData GetCriticalCoefficientFromGimmick() => new() { criticalCoefficient = NOT_CRITICAL_COEFFICIENT };
 
     /// <summary>Fire beats wind, wind water, water fire; light and dark beat each other.</summary>
+    public static bool Beats(UnitAttributeKind one, UnitAttributeKind other) => (one, other)
+        is (UnitAttributeKind.FIRE, UnitAttributeKind.WIND) or (UnitAttributeKind.WIND, UnitAttributeKind.WATER)
+        or (UnitAttributeKind.WATER, UnitAttributeKind.FIRE)
+        or (UnitAttributeKind.LIGHT, UnitAttributeKind.DARK) or (UnitAttributeKind.DARK, UnitAttributeKind.LIGHT);
+
     public static AttributeData GetAttributeCoefficient(BattleHitSender hitSender, BattleCharacterController receiver)
     {
         var (attack, defence) = ((UnitAttributeKind)hitSender.attackParameter.attributeKind, receiver.Parameter.Attribute);
@@ -209,11 +214,6 @@ public static partial class BattleParameterCalculate
     private static float Correction(BattleHitSender hitSender, BattleCharacterController receiver, float abilities, bool isGuard) =>
         GetDamageCorrection(hitSender) * abilities * BattleStateCalculate.GetReceiverBarrierDivisionCorrection(hitSender, receiver)
         * (isGuard ? BattleAbilityCalculate.GetAutoGuardRateCorrection(hitSender, receiver) : 1) * GetShakeCorrection();
-
-    private static bool Beats(UnitAttributeKind one, UnitAttributeKind other) => (one, other)
-        is (UnitAttributeKind.FIRE, UnitAttributeKind.WIND) or (UnitAttributeKind.WIND, UnitAttributeKind.WATER)
-        or (UnitAttributeKind.WATER, UnitAttributeKind.FIRE)
-        or (UnitAttributeKind.LIGHT, UnitAttributeKind.DARK) or (UnitAttributeKind.DARK, UnitAttributeKind.LIGHT);
 
     private static int AtLeastOne(float amount) => amount > 0 ? (int)MathF.Ceiling(amount) : 1;
     private static int Power(BattleHitSender hitSender) => hitSender.AttackData?.Power ?? 0;
