@@ -13,7 +13,7 @@ public sealed class WordingTests
 {
     /// <summary>Other names for those things. くじ is also a part of harmless words, such as しくじる.</summary>
     private static readonly Regex OtherNames = new("小判|絵馬|試練|ガチャ札|札ガチャ|金札|(?<![ぁ-ん])くじ(?![ょゅゃ])|スキル|リタイア|控え(?=武|に置|の力)"
-        + "|(?<!ここを)タップ|ストア|評定|引き継ぎ|プレゼントに届");
+        + "|(?<!ここを)タップ|ストア|評定|引き継ぎ|プレゼントに届|召喚|コイン|レア度|模擬|(攻め|守り).上");
 
     [Theory]
     [InlineData("content/master")]

@@ -302,7 +302,7 @@ public sealed class GachaAndShopTests : IDisposable
         Play("reach text 編成");
         game.Server.To("gifts-due");
         game.Server.To("new-day");
-        Play("tap text ガチャ", "tap text ホームへ", "until text だいぶ慣れて");
+        Play("tap text ガチャ", "tap text ホームへ", "until text 遠慮はいらん");
         Assert.Equal(1, Stamps());
         Play("wait 0.5", "tap 0 -160", "until text 急がんでよい");
         Assert.Equal((2, 1), (Stamps(), Sounds("se_stamp")));
