@@ -31,6 +31,11 @@ public sealed class TouchTests
         public override void OnClick() => Clicks++;
     }
 
+    public sealed class Gate : Component, IClickGate
+    {
+        public bool LetsClicksThrough { get; set; }
+    }
+
     private static string? At(float x, float y) => TouchTest.At(HeadlessScreen.ToPixels(x, y))?.Object.Name;
 
     [Fact]
@@ -101,6 +106,21 @@ public sealed class TouchTests
         screen.Add("cover", 0, 0, 300, 300);
         screen.Release(0, 0);
         Assert.Equal(["down", "up"], Take(ear));
+    }
+
+    [Fact]
+    public void AllWhoAreThereForAClickHearIt_AndNobodyBehindAClosedGate()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var button = screen.Add("button", 0, 0, 100, 100).SceneObject.AddComponent<Button>();
+        button.Clicked.Add(() => button.SceneObject.SetActive(false));
+        var ear = button.SceneObject.AddComponent<Ear>();
+        var gate = screen.Root.AddComponent<Gate>();
+        screen.Tap(0, 0);
+        gate.LetsClicksThrough = true;
+        screen.Tap(0, 0);
+        Assert.Equal(["down", "up", "down", "up", "click"], ear.Heard);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ internal static class SilentButtons
         if (tree["components"] is { } own && own["TouchArea"] is not null && own["UIPlaySoundCue"] is null
             && clickable.Select(kind => own[kind]).OfType<Node>().FirstOrDefault() is { } button)
             problems.Add(button, $"{tree["object"]}",
-                "It has no sound. Add \"UIPlaySoundCue: {}\" before it, or with \"enabled: false\" for silence.");
+                "It has no sound. Add \"UIPlaySoundCue: {}\", or with \"enabled: false\" for silence.");
         foreach (var part in tree.Items ?? tree.Entries?.Select(entry => entry.Value) ?? []) Refuse(part, problems);
     }
 }

@@ -170,7 +170,10 @@ internal sealed class TouchEvents
         var isDouble = lastClick is { WasDouble: false } && lastClick.Object == target
             && Clock.UnscaledTime - lastClick.Time < TouchTest.DoubleClickSeconds;
         lastClick = (target, point, Clock.UnscaledTime, isDouble);
-        Tell(target, static (component, _) => component.OnClick(), 0);
+        if (target.GetComponentInParent<IClickGate>() is { LetsClicksThrough: false }) return;
+        // Who is there as the click comes hears of it, also when another one hides the object at that: the button's sound, for one.
+        var present = target.Components.Where(component => component.IsActiveAndEnabled).ToArray();
+        Tell(target, static (component, present) => { if (present.Contains(component)) component.OnClick(); }, present, isForAll: true);
         if (isDouble) Tell(target, static (component, _) => component.OnDoubleClick(), 0);
     }
 

@@ -82,10 +82,7 @@ public class Button : Component
         if (wasPressed != (state == ButtonState.Pressed)) (wasPressed ? Released : Pressed).Raise();
     }
 
-    public override void OnClick()
-    {
-        if (GetComponentInParent<IClickGate>() is not { LetsClicksThrough: false }) Clicked.Raise();
-    }
+    public override void OnClick() => Clicked.Raise();
 
     public override void OnPress(bool isDown)
     {
