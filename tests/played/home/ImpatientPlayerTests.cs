@@ -3,6 +3,7 @@ using System.Linq;
 using Engine.Extensions;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
+using ONYR.Libraries.CustomSound;
 using ONYR.Server;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Window;
@@ -73,6 +74,21 @@ public sealed class ImpatientPlayerTests
         // Where the button of the settings comes to rest.
         for (var i = 0; i < 12; i++) game.Do("tap 138 272");
         game.Do("until text キャッシュクリア");
+    }
+
+    /// <summary>While a window comes or goes, a press is as silent as it is dead.</summary>
+    [Fact]
+    public void APressSoundsOnce_AndEscapeLikeTheButtonThatItStandsFor()
+    {
+        using var game = AtHome("reach text メニュー", "wait 1");
+        // Where the button 閉じる is or has just been, it is pressed again.
+        foreach (var (press, sound) in ((string, string)[])[("tap text メニュー", "se_button"), ("tap text 閉じる", "se_buttoncancel"),
+            ("tap text メニュー", "se_button"), ("key escape", "se_buttoncancel")])
+        {
+            var before = OnyrSound.Instance.EffectTally.Asked;
+            foreach (var command in (string[])[press, "until sound " + sound, "tap 138 -304", "wait 1"]) game.Do(command);
+            Assert.Equal((press, 1), (press, OnyrSound.Instance.EffectTally.Asked - before));
+        }
     }
 
     [Fact]
