@@ -54,12 +54,22 @@ public sealed class ChatTogetherTests
         Assert.False(ann.Reads("聞こえますか"));
 
         ann.Do("tap text 詳細", "reach object InviteMore");
-        // Nothing changes behind a dialog that is about to open.
-        ann.World.With(() =>
+        // Two fingers click at once. Nothing changes behind the dialog that the first one opens.
+        foreach (var isDown in (bool[])[true, false])
         {
-            foreach (var name in (string[])["LeaveGroup", "InviteMore"])
-                World.Current.Scenes.FindObject(name)!.GetComponent<Button>()!.OnClick();
-        });
+            ann.World.With(() =>
+            {
+                var (finger, input) = (0, World.State<InputState>());
+                foreach (var button in new[] { "LeaveGroup", "InviteMore" }.Select(World.Current.Scenes.FindObject))
+                {
+                    var camera = Camera.All.Where(camera => camera.Shows(button!.Layer)).MaxBy(camera => camera.Order)!;
+                    var place = camera.WorldToScreen(button!.Transform.Position);
+                    if (isDown) input.Press(new(place.X, place.Y), finger++);
+                    else input.Release(new(place.X, place.Y), finger++);
+                }
+            });
+            all.Seconds(0.1);
+        }
         ann.Do("tap object Agree", "until text " + ChatConst.SECESSION_GROUP_RESULT_TEXT, "tap object Agree");
         ann.Do("reach text グループ作成", "until text まだグループがありません");
         ben.Do("until text が脱退しました");

@@ -74,9 +74,9 @@ public sealed class ExchangeCheckPopupController : ComponentBase
 
     public void OnPressLeftButton() => Step(-1);
 
-    [Callable] public void OnClickMaxButton() => Choose(ExchangeConst.MAX_EXCHANGE_NUM);
+    [Callable] public void OnClickMaxButton() => GoToEnd(ExchangeConst.MAX_EXCHANGE_NUM);
 
-    [Callable] public void OnClickClearButton() => Choose(ExchangeConst.MIN_EXCHANGE_NUM);
+    [Callable] public void OnClickClearButton() => GoToEnd(ExchangeConst.MIN_EXCHANGE_NUM);
 
     [Callable]
     public void OnClickOkButton() =>
@@ -105,6 +105,12 @@ public sealed class ExchangeCheckPopupController : ComponentBase
         Choose(before + by);
         if (nowExchangeNum != before)
             OnyrSound.Instance.PlaySE(OutGameSEKind.COUNTER_VALUE_CHANGE);
+    }
+
+    private void GoToEnd(int count)
+    {
+        OnyrSound.Instance.PlaySE(OutGameSEKind.COUNTER_VALUE_END);
+        Choose(count);
     }
 
     private void Choose(int count)
