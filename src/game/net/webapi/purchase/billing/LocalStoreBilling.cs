@@ -8,7 +8,7 @@ namespace Plovak.Brova.Client.Purchase.Billing;
 public sealed class LocalStoreBilling(Component host) : IBilling
 {
     private const int Failed = -1;
-    private const string Question = "{0}を購入しますか？\n価格：￥{1}\n\n※実際のお金はかかりません";
+    private const string Question = "{0}を購入しますか？\n価格：￥{1}\n\n※本物のお金はかかりません";
 
     private string publicKey = "";
     private bool verifies;
