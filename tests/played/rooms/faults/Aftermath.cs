@@ -23,7 +23,7 @@ public static class Aftermath
         AllAgree(raid);
         Assert.True(raid.Agreement.Differences.Count == 0, string.Join('\n', raid.Agreement.Differences.Prepend("What the members saw:")));
         foreach (var one in raid.Party) IsPaidOnce(raid, one);
-        Assert.Null(Hearing.Complaint(raid.Party.Select(one => one.Game)));
+        if (Hearing.Complaint(raid.Party.Select(one => one.Game)) is { } unheard) Assert.Fail(unheard);
         NothingIsLeft(raid);
     }
 
