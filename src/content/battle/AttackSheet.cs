@@ -117,13 +117,13 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
         if (missing is not null) problems.Add(call.At, "", $"{call.Method} needs a current hit with {missing}.");
     }
 
-    /// <summary>Who looks elsewhere must hear what would knock him down.</summary>
+    /// <summary>Who looks elsewhere must hear each area of an attack that would knock him down.</summary>
     private void CheckTell()
     {
-        var area = made.Find(one => one.Call.Method == "AttackAreaOn");
-        if (area.Call is not null && attack["hits"].Pairs().Any(hit => hit.Value["downFlag"].IsTrue())
-            && !made.Exists(one => one.Call.Method == "PlaySound" && (one.Step, one.Call.Time).CompareTo((area.Step, area.Call.Time)) <= 0))
-            problems.Add(area.Call.At, "", "A hit that knocks down needs a PlaySound when its area appears.");
+        if (!attack["hits"].Pairs().Any(hit => hit.Value["downFlag"].IsTrue())) return;
+        foreach (var area in made.Where(one => one.Call.Method == "AttackAreaOn"))
+            if (!made.Exists(one => one.Call.Method == "PlaySound" && one.Step == area.Step && one.Call.Time <= area.Call.Time))
+                problems.Add(area.Call.At, "", "A hit that knocks down needs a PlaySound when its area appears.");
     }
 
     private Node Hit(string name, Node hit)
