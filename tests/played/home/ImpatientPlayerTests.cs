@@ -36,6 +36,7 @@ public sealed class ImpatientPlayerTests
             game.World.Until(() => NavigationHelper.CanGoBackWindow() && !NavigationHelper.IsTransition(), "the dialog");
             game.Do("wait 0.1");
             game.Do("key escape");
+            game.Do("until sound se_buttoncancel");
             game.Do("wait 2");
             Assert.False(NavigationHelper.CanGoBackWindow());
             Assert.True(NavigationHelper.CompareScreen<PasswordSettingScreen>());

@@ -182,6 +182,8 @@ public sealed partial class CommonWindow : WindowBase
     private bool OnBackKeyInterrupt()
     {
         if (!isEnableBackKey) return false;
+        // Where the navigator doesn't close it, whoever waits for the answer does, a moment later.
+        if (isGetButtonAction && NavigationHelper.DisableWindowBackKey) OnyrSystemSEPlayer.Play(SystemSEKind.CANCEL_01);
         if (isGetButtonAction && BackkeyActionResultType != ButtonActionResult.NONE) resultType = BackkeyActionResultType;
         isGetButtonAction = false;
         return true;
