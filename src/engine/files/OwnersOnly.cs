@@ -20,7 +20,7 @@ public static class OwnersOnly
         var found = Directory.CreateDirectory(folder, forFolder).UnixFileMode;
         if ((found & ~forFolder) == 0 || found.HasFlag(UnixFileMode.StickyBit)) return;
         // Whoever it belongs to decides, and not every disk knows rights.
-        try { File.SetUnixFileMode(folder, forFolder); }
+        try { File.SetUnixFileMode(folder, found & forFolder); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
