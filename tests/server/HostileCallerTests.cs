@@ -7,6 +7,7 @@ using System.Net;
 using System.Net.Http;
 using System.Net.Security;
 using System.Net.Sockets;
+using System.Text;
 using System.Threading;
 using ONYR.Config;
 using ONYR.Data.WebAPI.BigBattleMatching.Request;
@@ -181,6 +182,30 @@ public sealed class HostileCallerTests
                 return null;
             }
             return guest;
+        }
+    }
+
+    /// <summary>Each takes memory from its first byte on, so that few are read at once.</summary>
+    [Fact]
+    public void BodiesThatNeverEndAreRefused_AndHoldUpOnlyWhoSendsThem()
+    {
+        using var game = new ClientAndServer(withBuiltContent: true);
+        game.SignIn();
+        var address = new Uri(game.Server.Address);
+        var beginning = $"POST /auth/signup HTTP/1.1\r\nHost: {address.Authority}\r\nContent-Length: {RequestRecords.MostBytes}\r\n\r\n";
+        var crowd = Enumerable.Range(0, Crowd).Select(_ => new TcpClient(address.Host, address.Port)).ToList();
+        crowd.ForEach(guest => guest.Client.Send(Encoding.ASCII.GetBytes(beginning)));
+        Assert.True(SpinWait.SpinUntil(() => crowd.Count(IsRefused) > Crowd / 2, TimeSpan.FromSeconds(20)), "All are read.");
+
+        var other = new RawCaller(game.Server.Address) { Headers = { ["X-Forwarded-For"] = "10.0.0.1" } };
+        Assert.Equal(0, other.Post("maintenance/get_maintenance_list", [0x80]));
+        crowd.ForEach(guest => guest.Dispose());
+
+        static bool IsRefused(TcpClient guest)
+        {
+            var status = new byte["HTTP/1.1 503".Length];
+            return guest.Available >= status.Length && guest.Client.Receive(status, SocketFlags.Peek) == status.Length
+                && status.AsSpan().EndsWith("503"u8);
         }
     }
 
