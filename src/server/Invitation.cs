@@ -1,3 +1,4 @@
+using System.IO;
 using System.Net;
 using System.Net.Http;
 using System.Security.Authentication;
@@ -42,7 +43,10 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
     public void Accept()
     {
         Setting.Set(OnyrSetting.GameServerSetting, Address.GetLeftPart(UriPartial.Authority));
-        if (Fingerprint.Length > 0) World.State<PinnedServer>().Pin(Address, Convert.FromHexString(Fingerprint), Key);
+        if (Fingerprint is "") return;
+        World.State<PinnedServer>().Pin(Address, Convert.FromHexString(Fingerprint), Key);
+        // A browser has no key. It shows the pages that came with the game.
+        Setting.Set(OnyrSetting.SiteSetting, new Uri(Path.Combine(Folders.Current.Shipped, "..", "served", "site/")).AbsoluteUri);
     }
 
     /// <summary>
@@ -59,7 +63,7 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
             using var answer = HttpRequest.InvokerFor(Address).Send(knock, patience.Token);
             if (answer.StatusCode == HttpStatusCode.Unauthorized)
                 return $"The host at {host} has changed the key since this line was made. Ask for the line that the game prints there now.";
-            using var text = new System.IO.StreamReader(answer.Content.ReadAsStream(patience.Token));
+            using var text = new StreamReader(answer.Content.ReadAsStream(patience.Token));
             return text.ReadToEnd() == WireVersion.Own ? null
                 : $"The host at {host} plays another version of the game. All who play together need the same one.";
         }

@@ -1,3 +1,4 @@
+using System.IO;
 using System.Threading;
 
 namespace ONYR.Engine;
@@ -35,7 +36,7 @@ public class Machine
     public long? PretendedSpace { get; set; }
 
     /// <summary>Free bytes on the disk that has a folder.</summary>
-    public long FreeSpaceAt(string folder) => PretendedSpace ?? new System.IO.DriveInfo(folder).AvailableFreeSpace;
+    public long FreeSpaceAt(string folder) => PretendedSpace ?? new DriveInfo(folder).AvailableFreeSpace;
 
     /// <summary>The last address that was opened.</summary>
     public string? Opened { get; private set; }
@@ -52,13 +53,16 @@ public class Machine
     /// </summary>
     public void Open(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && openable.Contains(uri.Scheme))
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (openable.Contains(uri.Scheme) || IsShippedPage(uri)))
         {
             Opened = address;
             if (PretendsNoBrowser || !Show(uri)) OpenFailed?.Invoke(address);
         }
         else Log.Warning("An address that is neither a page nor a mail was not opened.");
     }
+
+    private static bool IsShippedPage(Uri address) => address.IsFile && address.LocalPath.EndsWith(".html")
+        && address.LocalPath.StartsWith(Path.GetFullPath(Path.Combine(Folders.Current.Shipped, "../")));
 
     /// <summary>The notice that the system was last asked to show.</summary>
     public (string Title, string Text)? Notified { get; private set; }

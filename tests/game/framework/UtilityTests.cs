@@ -124,6 +124,7 @@ public sealed class UtilityTests
     [InlineData("https://example.com/a", true)]
     [InlineData("mailto:a@b.c?subject=x", true)]
     [InlineData("file:///etc/passwd", false)]
+    [InlineData("file:///downloads/page.html", false)]
     [InlineData("steam://run/1", false)]
     [InlineData("/usr/bin/true", false)]
     public void OnlyPagesAndMailsOpen(string address, bool opens)

@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using System.Net;
+using ONYR.Config;
 using ONYR.Engine;
 using ONYR.Server;
 using ONYR.Testing;
@@ -39,6 +40,8 @@ public sealed class InvitationTests
 
         Assert.Null(Knock(door.Digits, IPAddress.Loopback));
         if (System.Net.Sockets.Socket.OSSupportsIPv6) Assert.Null(Knock(door.Digits, IPAddress.IPv6Loopback));
+        Machine.Current.Open(OnyrSetting.OFFICIAL_SITE_URL);
+        Assert.True(File.Exists(new Uri(Machine.Current.Opened!).LocalPath), "The browser can't show it.");
         Assert.Contains("changed the key", Knock(door.Fingerprint + digits[..Invitation.KeyLength], IPAddress.Loopback));
         Assert.Contains("another server", Knock(digits, IPAddress.Loopback));
         server.Dispose();

@@ -8,6 +8,9 @@ public static partial class OnyrSetting
     /// <summary>Names the setting with the game server's address.</summary>
     public const string GameServerSetting = "ONYR_GAME_SERVER_URL";
 
+    /// <summary>Names the setting with the folder of the pages that the player's own browser shows.</summary>
+    public const string SiteSetting = "ONYR_SITE_URL";
+
     public const int CONNECT_TIMEOUT_SECONDS = 20;
     public const int AUTO_RETRY_COUNT = 3;
 
@@ -51,10 +54,10 @@ public static partial class OnyrSetting
     public static string STORE_PUBLIC_KEY => Setting.Get("ONYR_STORE_PUBLIC_KEY", "");
 
     // Pages for the player's own browser
-    public static string OFFICIAL_SITE_URL => Setting.Address("ONYR_OFFICIAL_SITE_URL", PRODUCT_STATIC_SERVER_URL + "site/official.html");
-    public static string OFFICIAL_TWITTER_URL =>
-        Setting.Address("ONYR_OFFICIAL_SOCIAL_URL", PRODUCT_STATIC_SERVER_URL + "site/social.html");
-    public static string STORE_URL_EDITOR => Setting.Address("ONYR_STORE_URL", PRODUCT_STATIC_SERVER_URL + "site/store.html");
+    private static string SiteUrl => Setting.Address(SiteSetting, PRODUCT_STATIC_SERVER_URL + "site/");
+    public static string OFFICIAL_SITE_URL => Setting.Address("ONYR_OFFICIAL_SITE_URL", SiteUrl + "official.html");
+    public static string OFFICIAL_TWITTER_URL => Setting.Address("ONYR_OFFICIAL_SOCIAL_URL", SiteUrl + "social.html");
+    public static string STORE_URL_EDITOR => Setting.Address("ONYR_STORE_URL", SiteUrl + "store.html");
     public static string STORE_URL_ANDROID => Setting.Address("ONYR_STORE_URL_ANDROID", STORE_URL_EDITOR);
     public static string STORE_URL_IOS => Setting.Address("ONYR_STORE_URL_IOS", STORE_URL_EDITOR);
 

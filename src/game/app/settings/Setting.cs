@@ -17,7 +17,7 @@ public static partial class Setting
     {
         var text = Get(name, fallback);
         if (Uri.TryCreate(text, UriKind.Absolute, out var address)
-            && (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback))) return text;
+            && (address.Scheme == Uri.UriSchemeHttps || address.IsLoopback)) return text;
         throw new InvalidOperationException($"{name} must be an https address, or one on this machine.");
     }
 }
