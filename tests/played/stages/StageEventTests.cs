@@ -133,6 +133,7 @@ public sealed class StageEventTests
             Assert.Equal(0, Standing());
 
             stage.Run("shell");
+            stage.Do("until sound se_cannon");
             stage.Until(() => Own.Parameter.Hp < Own.Parameter.MaxHp, "a shell");
             // The same event halts the mortar again.
             stage.Run("shell");

@@ -81,7 +81,7 @@ public class AnimatorEventController : ComponentBase
     }
 
     /// <summary>In a raid the player hears what happens on the battle field before his eyes.</summary>
-    private bool IsHeard() =>
+    protected virtual bool IsHeard() =>
         !(characterController is BattlePlayerController player && IsOthersStandardAttack(player)) && IsOnShownField(characterController);
 
     private bool IsOthersStandardAttack(BattlePlayerController player) => animationType == AnimationType.STANDARD_ATTACK && !player.isUser;

@@ -185,6 +185,9 @@ public partial class BattleOccurObjectController : AnimatorEventController
         if (!isDeath) DieWithOwner();
     }
 
+    /// <summary>Gimmicks fire only on the battle field before the player's eyes.</summary>
+    protected override bool IsHeard() => GimmickController.Exists() || base.IsHeard();
+
     /// <summary>Whatever an earlier use has left is forgotten here, also when it was hidden without dying.</summary>
     private void Begin(BattleCharacterController? character, GimmickControllerBase? gimmick)
     {
