@@ -17,6 +17,9 @@ internal sealed class Member(Room room, RoomPeer peer, int number, RealtimeTable
     /// <summary>The last buffered message of each name.</summary>
     public OrderedDictionary<string, byte[]> Buffered { get; } = [];
 
+    /// <summary>Also those that are gone again.</summary>
+    public int Spawned { get; set; }
+
     public IEnumerable<byte[]> Kept => [.. Objects.Values, .. States.Values, .. Buffered.Values];
 
     public object?[] ToWire() => [number, peer.Account, peer.Name, properties];

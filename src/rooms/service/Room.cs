@@ -121,6 +121,7 @@ internal sealed class Room
                     Tell(from, from.States[number]);
                     break;
                 case [Op.Spawn, int number, byte[] description] when !from.Objects.ContainsKey(number):
+                    if (++from.Spawned > Limits.ObjectsOfMember) throw new InvalidDataException("it makes too many objects");
                     from.Objects[number] = Packet.Of(Op.Spawned, from.Number, number, description);
                     CheckKept(from);
                     Tell(from, from.Objects[number]);
@@ -175,7 +176,7 @@ internal sealed class Room
 
     private void CheckKept(Member member)
     {
-        if (member.Objects.Count > Limits.ObjectsOfMember || member.Kept.Sum(entry => entry.Length) > Limits.KeptBytesOfMember)
+        if (member.Kept.Sum(entry => entry.Length) > Limits.KeptBytesOfMember)
             throw new InvalidDataException("it leaves too much for later members");
     }
 

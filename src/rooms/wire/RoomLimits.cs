@@ -13,11 +13,18 @@ public sealed record RoomLimits
     public int NameLength { get; init; } = 64;
     public int TableKeys { get; init; } = 64;
     public int TableBytes { get; init; } = 32 * 1024;
+
+    /// <summary>Those of its whole stay count: everybody loads what they consist of, and keeps it when they are gone.</summary>
     public int ObjectsOfMember { get; init; } = 8;
 
     /// <summary>What a member leaves for those who join later: its buffered messages and its objects.</summary>
     public int KeptBytesOfMember { get; init; } = 128 * 1024;
-    public int MessagesPerSecond { get; init; } = 1000;
+
+    /// <summary>
+    /// Twice what a raid's host sends in its busiest seconds. The others play back what a message tells, and a few hundred more would make
+    /// their games stand still.
+    /// </summary>
+    public int MessagesPerSecond { get; init; } = 250;
 
     /// <summary>Several times what a raid's host sends. Three members who use it up still leave room on a line of 2 Mbit/s.</summary>
     public int BytesPerSecond { get; init; } = 64 * 1024;

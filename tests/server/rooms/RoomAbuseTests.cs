@@ -21,8 +21,11 @@ public sealed class RoomAbuseTests
         ["packet is too large"] = () => [Packet.Of(Op.Send, (byte)1, "large", new byte[130 * 1024])],
         ["table is too large"] = () => Enumerable.Range(0, 65).Select(key => Packet.Of(Op.ChangeOwn, new RealtimeTable { [$"{key}"] = 1 })),
         ["property is nested"] = () => [Packet.Of(Op.ChangeOwn, new RealtimeTable { ["deep"] = new RealtimeTable() })],
-        ["too much for later members"] = () => Enumerable.Range(1, 9).Select(number => Packet.Of(Op.Spawn, number, new byte[] { 0xC0 })),
-        ["too many messages"] = () => [[.. Enumerable.Repeat(Packet.Of(Op.Despawn, 1), 10_001).SelectMany(entry => entry)]],
+        ["too much for later members"] = () =>
+            Enumerable.Range(1, 3).Select(name => Packet.Of(Op.Send, (byte)RpcTarget.OTHERS_BUFFERED, $"{name}", new byte[50_000])),
+        ["too many objects"] = () => Enumerable.Range(1, 9).SelectMany(number =>
+            new[] { Packet.Of(Op.Spawn, number, new byte[] { 0xC0 }), Packet.Of(Op.Despawn, number) }),
+        ["too many messages"] = () => [[.. Enumerable.Repeat(Packet.Of(Op.Despawn, 1), 2501).SelectMany(entry => entry)]],
         ["too many bytes"] = () => Enumerable.Repeat(Packet.Of(Op.Stream, 1, new byte[100_000]), 30),
     };
 
