@@ -28,9 +28,14 @@ public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, 
                 Report(row, "exchange_goods_setting_id",
                     $"Article {article.Key} has more prices than the {PricesOfAnArticle} that are shown");
 
+        var forTickets = Rows("gacha").Where(row => row["gacha_type"] == (int)GachaType.TICKET).Select(row => row["gacha_id"]).ToHashSet();
         foreach (var row in Rows("gacha_setting").Where(row => row["execute_type"] == (int)ExecuteType.PLAY_TICKET))
+        {
             if (row["use_amount"] is < TICKET_SELECT_MIN_NUMBER or > TICKET_SELECT_MAX_NUMBER)
                 Report(row, "use_amount", $"A draw takes {TICKET_SELECT_MIN_NUMBER} to {TICKET_SELECT_MAX_NUMBER} tickets");
+            if (row["period_limit_number"] > 0 && forTickets.Contains(row["gacha_id"]))
+                Report(row, "period_limit_number", "The tickets' own page knows no limit");
+        }
 
         foreach (var area in Rows("big_battle_story").GroupBy(row => row["big_battle_area_id"]))
             if (area.MinBy(row => row["sort_order"]) is var first && first["big_battle_clear_amount"] > 0)
