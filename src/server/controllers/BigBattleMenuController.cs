@@ -179,14 +179,12 @@ public sealed partial class BigBattleMenuController : RaidController
         var episodes = MasterData.BigBattleStory.Values.Where(story => story.big_battle_area_id == areaId)
             .OrderBy(story => story.sort_order)
             .ToLookup(story => story.big_battle_clear_amount <= clears);
-        var unread = episodes[true].FirstOrDefault(story =>
-            !new Stories(Store, Player.Id).WasRead(UI.Scenes.Novel.StoryType.BIG_BATTLE, story.big_battle_story_id));
+        var stories = new Stories(Store, Player.Id);
         return new()
         {
             story_complete_flag = !episodes[false].Any(),
-            read_flag = unread is null,
+            read_flag = episodes[true].All(story => stories.WasRead(UI.Scenes.Novel.StoryType.BIG_BATTLE, story.big_battle_story_id)),
             current_release_big_battle_story_id = episodes[true].LastOrDefault()?.big_battle_story_id ?? 0,
-            unread_big_battle_story_id = unread?.big_battle_story_id ?? 0,
             next_release_clear_amount = episodes[false].FirstOrDefault()?.big_battle_clear_amount - clears ?? 0,
         };
     }

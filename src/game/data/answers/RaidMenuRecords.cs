@@ -24,8 +24,8 @@ public sealed class TopResponseData : ApiResponseDataBase
         public bool story_complete_flag;
         public bool read_flag;
 
-        /// <summary>The last episode that is open, and the first one that is still to be read.</summary>
-        public long current_release_big_battle_story_id, unread_big_battle_story_id;
+        /// <summary>The last episode that is open.</summary>
+        public long current_release_big_battle_story_id;
 
         /// <summary>How many more wins open the next episode.</summary>
         public int next_release_clear_amount;

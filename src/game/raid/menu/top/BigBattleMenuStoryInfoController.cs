@@ -25,7 +25,7 @@ public sealed class BigBattleMenuStoryInfoController : ComponentBase
         CompleteLabel.SceneObject.SetActive(story is { read_flag: true, story_complete_flag: true });
         CountLabel.SceneObject.SetActive(story is { read_flag: true, story_complete_flag: false });
         if (story is null) return;
-        storyId = story.unread_big_battle_story_id;
+        storyId = story.current_release_big_battle_story_id;
         CompleteLabel.Text = $"～　{MasterData.BigBattleArea[area.big_battle_area_id].name}　完結　～";
         (CountLabel.Text, ExplainLabel.Text) = ($"{story.next_release_clear_amount}回", $"クリアで{current + 1}話開放！");
         // A server may name no current episode when all are open.
