@@ -18,9 +18,9 @@ public sealed class ProductionPartsGallery : MenuViewer
     {
         base.Opened();
         (Card.observeState, Card.StateEnter) = (true, (_, state, _) => CardState.Text = state.Name);
-        Later.SetupResourceFromAB();
     }
 
     [Callable] private void SwitchArrow() => Arrow.SetActive(!Arrow.ActiveSelf);
+    [Callable] private void PlayLater() => Later.SetupResourceFromAB();
     [Callable] private void ChangeWord() => Words.SetTextTemporary(0, word = (word + 1) % Words.TemporaryString.Length);
 }
