@@ -13,9 +13,13 @@ public sealed class PurchaseAlertController : ComponentBase
 
     [Authored] public SceneObject AleatDisplayRoot { get; set; } = null!;
 
+    /// <summary>Tells that a click leads on, as soon as it does.</summary>
+    [Authored] private SceneObject GoOn { get; set; } = null!;
+
     public Task Setup()
     {
         (isEnableSkip, isEnd) = (false, false);
+        GoOn.SetActive(false);
         StartRoutine(ExecuteDisplayTimeObserve());
         return Task.Empty();
     }
@@ -28,6 +32,7 @@ public sealed class PurchaseAlertController : ComponentBase
         NextPictures.Expect(ImageResourceSetting.Common.GetStartupDownloadBackgroundName(), TitleProductionController.ProductionName);
         yield return Wait.Seconds(ForceDisplayTime);
         isEnableSkip = true;
+        GoOn.SetActive(true);
         yield return Wait.Seconds(SkipInputTime);
         yield return EndDisplayAsync();
     }
