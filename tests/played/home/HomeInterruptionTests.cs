@@ -121,6 +121,20 @@ public sealed class HomeInterruptionTests
         game.Do("reach text プレゼント");
     }
 
+    [Fact]
+    public void WhoLeavesTheTitleOpenOvernightFindsTheDaysGiftsWithNothingInFront()
+    {
+        var first = new HomeGame();
+        first.ComeHome();
+        using var game = new HomeGame(folder: first.Leave());
+        game.Server.To("new-day");
+        game.Server.To("gifts-due");
+        game.Do("tap object TapArea");
+        game.Do("until text 今日");
+        game.Do("wait 1");
+        Assert.DoesNotContain("日付が変わりました", game.Do("show"));
+    }
+
     /// <summary>These notices lie in front of all else, and have no other way on.</summary>
     [Theory]
     [InlineData("new-version", "入れかたを見る")]

@@ -87,6 +87,8 @@ public sealed class HomeTopScreen : MyroomScreenBase
     private IEnumerator LoadData(bool isLoginBonusRequest)
     {
         MyroomUI.Footer.SetActiveButton(Footer.ButtonType.HOME);
+        // A new day's gifts speak for themselves.
+        using var day = isLoginBonusRequest ? DateChangeManager.Instance.Postpone() : null;
         if (MaintenanceInformation.Instance.MaintenanceStatus == MaintenanceStatus.PARTIAL)
             yield return MaintenanceApiClient.GetMaintenanceList(answer =>
             {
