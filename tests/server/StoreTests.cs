@@ -81,7 +81,7 @@ public sealed class StoreTests
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>A page in the middle of the file is overwritten, or half of it is missing, which makes all of it unreadable.</summary>
+    /// <summary>The file is overwritten in two places, or half of it is missing, which makes all of it unreadable.</summary>
     [Theory]
     [InlineData(true, false)]
     [InlineData(true, true)]
@@ -104,15 +104,19 @@ public sealed class StoreTests
         using (var damage = File.OpenWrite(file))
         {
             if (isCutOff) damage.SetLength(damage.Length / 2);
-            damage.Position = damage.Length / 2;
-            damage.Write(new byte[4096]);
+            foreach (var third in (int[])[1, 2])
+            {
+                damage.Position = damage.Length * third / 3;
+                damage.Write(new byte[4096]);
+            }
         }
         using (var store = new Store(folder))
         {
             var amounts = store.All<Thing>(1).Select(thing => thing.amount).ToList();
             Assert.Equal(isCutOff, store.Find<Thing>(1, 5) is not null);
             Assert.Equal(hasCopy, amounts.Count >= Records - 1);
-            Assert.InRange(amounts.Count(amount => amount == 2), isCutOff ? 0 : Records / 4, isCutOff ? 0 : Records - 2);
+            var least = isCutOff ? 0 : hasCopy ? Records * 3 / 4 : Records / 4;
+            Assert.InRange(amounts.Count(amount => amount == 2), least, isCutOff ? 0 : Records - 2);
         }
         Directory.Delete(folder, recursive: true);
     }

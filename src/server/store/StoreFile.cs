@@ -10,6 +10,7 @@ namespace ONYR.Server.Storage;
 internal static class StoreFile
 {
     private const int Damaged = 11, NoDatabase = 26, NoSuchTable = 1;
+    private const string Records = "SELECT kind, owner, id, data, json_valid(data) FROM record", InOrder = "ORDER BY kind, owner, id";
 
     public static SqliteConnection Open(string file)
     {
@@ -79,7 +80,8 @@ internal static class StoreFile
     private static string CopyOf(string file) => file + ".copy";
 
     /// <summary>
-    /// Records lie in the order of their keys. Those before and behind the damage are taken over, and the last good copy fills the gap.
+    /// All records that can be read are taken over, and the last good copy fills the gaps. Records lie in the order of their keys: those
+    /// that only the copy has were deleted, when they would lie before the first damage or behind the last one.
     /// </summary>
     private static void Mend(string file)
     {
@@ -90,21 +92,38 @@ internal static class StoreFile
         var mended = file + ".new";
         File.Delete(mended);
         if (hasCopy) File.Copy(CopyOf(file), mended);
+        using (var from = Open(file))
         using (var into = Open(mended))
         {
             MakeTable(into);
             Run(into, "BEGIN");
-            TakeOver("<=", "ASC");
-            TakeOver(">=", "DESC");
+            TakeOver("<=", InOrder);
+            TakeOver(">=", "ORDER BY kind DESC, owner DESC, id DESC");
+            // Between two damages, the next key that the copy has leads on.
+            for (object[]? key = ["", 0L, 0L]; key is not null;)
+            {
+                var last = key;
+                var readable = Rows(from, $"{Records} WHERE (kind, owner, id) >= ($0, $1, $2) AND json_valid(data) {InOrder}", key[..3]);
+                foreach (var row in readable) Save(last = row);
+                key = Rows(into, $"{Records} WHERE (kind, owner, id) > ($0, $1, $2) AND (kind, owner, id) > ($3, $4, $5) {InOrder} LIMIT 1",
+                    [.. key[..3], .. last[..3]]).FirstOrDefault();
+            }
             Run(into, "COMMIT");
 
             void TakeOver(string upTo, string order)
             {
-                var rows = Readable(file, order).ToList();
+                var rows = Rows(from, $"{Records} {order}").TakeWhile(row => row[4] is 1L).ToList();
                 if (rows is not [.., var last]) return;
-                Run(into, $"DELETE FROM record WHERE (kind, owner, id) {upTo} ($0, $1, $2)", last[..3]);
-                foreach (var row in rows) Run(into, "INSERT OR REPLACE INTO record VALUES ($0, $1, $2, $3)", row);
+                foreach (var old in Rows(into, $"{Records} WHERE (kind, owner, id) {upTo} ($0, $1, $2)", last[..3]).ToList())
+                    if (!IsInIndex(old)) Run(into, "DELETE FROM record WHERE (kind, owner, id) = ($0, $1, $2)", old[..3]);
+                rows.ForEach(Save);
             }
+
+            // What a lost page of the journal has moved is only missing in the table.
+            bool IsInIndex(object[] row) =>
+                Rows(from, "SELECT 1 FROM record INDEXED BY record_by_id WHERE (kind, owner, id) = ($0, $1, $2)", row[..3]).Any();
+
+            void Save(object[] row) => Run(into, "INSERT OR REPLACE INTO record VALUES ($0, $1, $2, $3)", row[..4]);
         }
         // A journal would change whatever file lies beside it. The file itself is there at every moment, in case that this is the last.
         foreach (var part in (string[])["-wal", "-shm"])
@@ -112,15 +131,17 @@ internal static class StoreFile
         File.Replace(mended, file, file + ".damaged");
     }
 
-    /// <summary>The records from one end of the file to the first that is damaged.</summary>
-    private static IEnumerable<object[]> Readable(string file, string order)
+    /// <summary>Those before the first that can't be read.</summary>
+    private static IEnumerable<object[]> Rows(SqliteConnection connection, string sql, params object[] values)
     {
-        using var connection = Open(file);
-        using var command = new SqliteCommand(
-            $"SELECT kind, owner, id, data, json_valid(data) FROM record ORDER BY kind {order}, owner {order}, id {order}", connection);
+        using var command = Command(connection, sql, values);
         using var rows = Tried(command.ExecuteReader);
-        while (rows is not null && Tried(rows.Read) && rows.GetValue(4) is 1L)
-            yield return [rows.GetValue(0), rows.GetValue(1), rows.GetValue(2), rows.GetValue(3)];
+        while (rows is not null && Tried(rows.Read))
+        {
+            var row = new object[rows.FieldCount];
+            rows.GetValues(row);
+            yield return row;
+        }
     }
 
     private static T? Tried<T>(Func<T> read)
@@ -131,9 +152,15 @@ internal static class StoreFile
 
     private static void Run(SqliteConnection connection, string sql, params object[] values)
     {
-        using var command = new SqliteCommand(sql, connection);
-        for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue("$" + i, values[i]);
+        using var command = Command(connection, sql, values);
         command.ExecuteNonQuery();
+    }
+
+    private static SqliteCommand Command(SqliteConnection connection, string sql, object[] values)
+    {
+        var command = new SqliteCommand(sql, connection);
+        for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue("$" + i, values[i]);
+        return command;
     }
 
     private static bool IsWhole(string file, string check = "quick_check")
