@@ -5,7 +5,10 @@ using System.Linq;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using ONYR.Server.Players;
 using ONYR.Server.Storage;
+using ONYR.Tests.Rewards;
+using ONYR.UI.Scenes.Novel;
 using Plovak.Brova.Client.Caching.Data;
 using Xunit;
 
@@ -29,13 +32,18 @@ public sealed class SavedRecordTests
     {
         Assert.True(saved.ContainsKey(kind), $"Add a record of the new kind \"{kind}\" to saved-records.json, each member with a value.");
         object record;
-        try { record = saved[kind].Deserialize(type, Store.Json)!; }
+        try
+        {
+            // What is new isn't in the records of earlier versions.
+            JsonSerializer.Deserialize("{}", type, Store.Json);
+            record = saved[kind].Deserialize(type, Store.Json)!;
+        }
         catch (JsonException e)
         {
-            throw new InvalidOperationException($$"""
-                Players would lose what their records of the kind "{{kind}}" hold: {{e.Message}}
-                If the member has a new name, mark it [JsonPropertyName("its old name")]. If it isn't needed any more, leave it a setter:
-                public int OldName { set { } }
+            throw new InvalidOperationException($"""
+                Players would lose what their records of the kind "{kind}" hold: {e.Message}
+                If the member has a new name, mark it [JsonPropertyName("its old name")]. If it isn't needed any more, leave it there.
+                If it is new, give it a default in place of "required": earlier records don't have it.
                 """, e);
         }
         var now = JsonSerializer.SerializeToNode(record, type, Store.Json);
@@ -46,4 +54,49 @@ public sealed class SavedRecordTests
             Now:   {now!.ToJsonString()}
             """);
     }
+    [Fact]
+    public void NoKindIsForgotten()
+    {
+        foreach (var (kind, _) in saved)
+            Assert.True(Kinds.Any(row => kind.Equals(row[0])), $"""
+                Players have records of the kind "{kind}", which no class reads any more. A class with a new name keeps [Stored("{kind}")].
+                """);
+    }
+
+    /// <summary>The ids are written here as they are on players' disks.</summary>
+    [Fact]
+    public void WhatLiesUnderAnIdIsFoundByEachLaterVersion()
+    {
+        using var player = new Adventurer();
+        player.Change(store =>
+        {
+            var (me, owned) = (player.Id, new Possessions(store, player.Id));
+            Found(new Stock { Amount = 3 }, "material 5", () => owned.Material(5) == 3);
+            Found(new Stock { Amount = 4 }, "ticket 5", () => owned.Tickets(5) == 4);
+            Found(new Entry(), "0 5", () => new Collection(store, me).Has(Collected.Unit, 5));
+            Found(new Entry(), "1 6", () => new Collection(store, me).Has(Collected.Weapon, 6));
+            Found(new Entry(), "2 7", () => new Collection(store, me).Has(Collected.Enemy, 7));
+            Found(new Seen(), "2 5", () => new Stories(store, me).WasRead(StoryType.UNIT, 5));
+            // Counted from 1 again, new units, weapons and presents would take the place of old ones.
+            Assert.Equal(["present", "unit", "weapon"], store.IdsOf<Last>(me));
+
+            void Found<T>(T record, string id, Func<bool> isFound) where T : class
+            {
+                store.Save(record, me, id);
+                Assert.True(isFound(), $"Players would lose what they have under the id \"{id}\". Ids never change.");
+            }
+        });
+    }
+
+    [Stored("OwnedStock")]
+    private sealed class Stock { public int Amount { get; set; } }
+
+    [Stored("DictionaryEntry")]
+    private sealed class Entry { public string At { get; set; } = ""; }
+
+    [Stored("SeenStory")]
+    private sealed class Seen;
+
+    [Stored("LastId")]
+    private sealed class Last;
 }

@@ -1,5 +1,6 @@
 namespace ONYR.Server.Players;
 
+/// <summary>Their numbers are on players' disks: a new one comes last.</summary>
 public enum Collected { Unit, Weapon, Enemy }
 
 /// <summary>A player's dictionary: every form that was ever owned and every enemy that was met, with the time. Nothing leaves it.</summary>
