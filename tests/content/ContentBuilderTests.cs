@@ -123,6 +123,19 @@ public sealed class ContentBuilderTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Button: {}", false)]
+    [InlineData("CheckBox: {}", false)]
+    [InlineData("PopupList: {}", false)]
+    [InlineData("Button: {}, UIPlaySoundCue: {}", true)]
+    [InlineData("Button: {}, UIPlaySoundCue: { enabled: false }", true)]
+    public void WhatCanBeClickedSaysHowItSounds(string components, bool isFine)
+    {
+        Write("builtin/Common/Plate.yaml", "object: Plate\ncomponents: { TouchArea: {} }");
+        Write("packages/Shop/Counter.yaml", $"use: Common/Plate\ncomponents: {{ {components} }}");
+        Assert.Equal(isFine ? [] : [2], Build().Problems.Select(problem => problem.Line));
+    }
+
+    [Theory]
     [InlineData("<svg\nwidth='1'", 2)]
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='10'/>", 1)]
     public void ABrokenPictureIsTold(string svg, int line)
