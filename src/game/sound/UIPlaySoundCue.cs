@@ -20,7 +20,8 @@ public sealed partial class UIPlaySoundCue : ComponentBase
         }
     }
 
-    public void Play() => OnyrSystemSEPlayer.Play(SeKind);
+    /// <summary>Content calls it where a key stands for the button.</summary>
+    [Callable] public void Play() => OnyrSystemSEPlayer.Play(SeKind);
 
     public override void OnHover(bool isOver) => Notice(isOver, Trigger.ON_MOUSE_OVER, Trigger.ON_MOUSE_OUT);
     public override void OnPress(bool isDown)

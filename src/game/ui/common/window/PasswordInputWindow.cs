@@ -80,8 +80,10 @@ public sealed class PasswordInputWindow : WindowBase
     [Callable]
     public void OnSubmitInputField()
     {
-        if (InputField.Value.Length == windowParam.inputCharNum && !CommonUI.IsInputBlocked && !NavigationHelper.IsExistTransitionObject())
-            OnClickDecide();
+        if (InputField.Value.Length != windowParam.inputCharNum) return;
+        if (CommonUI.IsInputBlocked || NavigationHelper.IsExistTransitionObject()) return;
+        OnyrSystemSEPlayer.Play(SystemSEKind.OK_01);
+        OnClickDecide();
     }
 
     [Callable]
