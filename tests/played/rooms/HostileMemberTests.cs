@@ -5,7 +5,9 @@ using Engine.Extensions;
 using ONYR.Battle.Combat;
 using ONYR.Battle.Events;
 using ONYR.Battle.Stage;
+using ONYR.Data.Code;
 using ONYR.Data.DataCache;
+using ONYR.Data.WebAPI;
 using ONYR.Data.WebAPI.BigBattle;
 using ONYR.Data.WebAPI.BigBattle.Request;
 using ONYR.Network.Realtime;
@@ -31,8 +33,9 @@ public sealed class HostileMemberTests
     public void NoMessageStopsOrPoisonsTheOthersFight()
     {
         using var all = new Gathering(2);
-        var number = all.Meet(2);
         var (host, guest) = (all[0], all[1]);
+        guest.World.With(() => guest.World.Run(MenuApiClient.SetUserName(new() { name = "旅人" })));
+        var number = all.Meet(2);
         all.SetOut(host, guest);
         host.World.With(() => Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: false));
         all.Seconds(1);
@@ -52,6 +55,7 @@ public sealed class HostileMemberTests
             new GetEnemyStateAddData(id, StateConsts.CharacterState.PARALYSIS, 0, 0, 0, 0, 100),
             new GetEnemyDamageData(id, -Huge, hurt, false, AttributeCompatibility.NONE),
             new GetStampData(guest.Ask(() => RealtimeNetwork.LocalPlayer.ID), Huge), new GetBattleFieldMoveStartData(exit),
+            .. Enumerable.Repeat(new GetPlayerConnectionStatus("", BattleMemberConnectionStatus.CONNECTING), 20),
         ]) guest.World.With(() => RpcManager.Send(message));
         host.World.Expect("no weapon 1");
         guest.World.With(() => guest.Link.Send(Packet.Of(Op.Spawn, 77, RealtimeNetwork.Client.Codec.Encode(UnitWithWeapon(1)))));
@@ -71,6 +75,8 @@ public sealed class HostileMemberTests
 
         // The guest claims the worst of wins. The raid goes on, and the others' verdict is that of their own.
         all.Seconds(10);
+        // Twenty notices would still be shown, and the next mission would wait behind them.
+        Assert.False(host.Reads("合戦に復帰しました"));
         guest.World.With(() => guest.World.Run(BigBattleApiClient.Clear(WorstWin(number, all.RaidOf(number).Count))));
         Assert.Equal(RaidState.Running, all.RaidOf(number).State);
         host.World.With(() => Director.ChangeActiveAI(isStop: false, isEnemy: true, isNpc: false));

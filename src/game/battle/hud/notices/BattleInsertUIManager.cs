@@ -65,11 +65,19 @@ public sealed partial class BattleInsertUIManager : SingletonComponentBase<Battl
             onCompleteInsertRoutine = onComplete,
         });
 
+    /// <summary>
+    /// What waits already isn't said twice: missions wait behind it, and a game that told of its return without end would hold them up.
+    /// </summary>
     public void AddPlayerConnectionStatusInsertData(string? playerName, BattleMemberConnectionStatus status)
     {
         if (Hud.Status != BigBattleStatus.BATTLE || string.IsNullOrEmpty(playerName)) return;
-        if (status == BattleMemberConnectionStatus.DISCONNECTING) AddFriendlyInsertData($"{playerName} さんの接続が切れました");
-        else if (status == BattleMemberConnectionStatus.CONNECTING) AddFriendlyInsertData($"{playerName} さんが合戦に復帰しました");
+        var text = status switch
+        {
+            BattleMemberConnectionStatus.DISCONNECTING => $"{playerName} さんの接続が切れました",
+            BattleMemberConnectionStatus.CONNECTING => $"{playerName} さんが合戦に復帰しました",
+            _ => null,
+        };
+        if (text is not null && !centerInformationDataList.Any(waiting => waiting.informationText == text)) AddFriendlyInsertData(text);
     }
 
     protected override void Frame()
