@@ -192,9 +192,9 @@ public sealed class GameServer : IDisposable
         finally { turn.Release(); }
     }
 
-    private async System.Threading.Tasks.Task<RateLimitLease> Share(PartitionedRateLimiter<string> limiter, HttpContext http, int amount)
+    private async System.Threading.Tasks.Task<RateLimitLease> Share(Func<string, RateLimiter> shareOf, HttpContext http, int amount)
     {
-        var place = await limiter.AcquireAsync(HouseholdOf(http), amount, http.RequestAborted);
+        var place = await shareOf(HouseholdOf(http)).AcquireAsync(amount, http.RequestAborted);
         return place.IsAcquired ? place
             : throw new BadHttpRequestException("Too many requests at once.", StatusCodes.Status503ServiceUnavailable);
     }
@@ -212,7 +212,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Takes a connection from another machine, unless that one has too many already.</summary>
     private ConnectionDelegate Admit(ConnectionDelegate next) => async connection =>
     {
-        using var place = limits.Links.AttemptAcquire(CallerLimits.Household((connection.RemoteEndPoint as IPEndPoint)?.Address));
+        using var place = limits.Links(CallerLimits.Household((connection.RemoteEndPoint as IPEndPoint)?.Address)).AttemptAcquire();
         if (place.IsAcquired) await next(connection);
         else connection.Abort();
     };

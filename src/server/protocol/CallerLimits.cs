@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using System.Threading.RateLimiting;
@@ -6,47 +7,29 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 namespace ONYR.Server.Protocol;
 
 /// <summary>What one caller may take of that which all others need too. Many players can live at one address.</summary>
-internal sealed class CallerLimits : IDisposable
+internal sealed class CallerLimits
 {
     private const int Connections = 120, StreamsOfConnection = 40, UnreadBytes = 128 * 1024, WaitingCalls = 200;
 
     /// <summary>A body takes memory from its first byte until its call is answered. Those that have no room yet are not read.</summary>
     private const int BodyBytes = 16 * RequestRecords.MostBytes, WaitingBytes = 4 * BodyBytes;
 
-    /// <summary>One for all, since each such object looks after its callers ten times a second.</summary>
-    private readonly PartitionedRateLimiter<Share> shares = PartitionedRateLimiter.Create<Share, (string, string)>(share =>
-        share.Often is { } often
-            ? RateLimitPartition.GetTokenBucketLimiter((share.Of, share.Who), _ => new()
-            {
-                TokenLimit = often.AtOnce,
-                TokensPerPeriod = 1,
-                ReplenishmentPeriod = TimeSpan.FromHours(1) / often.AnHour,
-            })
-            : RateLimitPartition.GetConcurrencyLimiter((share.Of, share.Who), _ => new()
-            {
-                PermitLimit = share.AtOnce,
-                QueueLimit = share.Waiting,
-            }));
+    private static readonly TimeSpan restBeforeForgotten = TimeSpan.FromMinutes(1);
 
-    public CallerLimits()
-    {
-        Turns = shares.WithTranslatedKey<string>(who => new("turns", who, AtOnce: 1, WaitingCalls), leaveOpen: true);
-        Links = shares.WithTranslatedKey<string>(who => new("links", who, Connections), leaveOpen: true);
-        Bodies = shares.WithTranslatedKey<string>(who => new("bodies", who, BodyBytes, WaitingBytes), leaveOpen: true);
-    }
-
-    private readonly record struct Share(string Of, string Who, int AtOnce = 0, int Waiting = 0, LimitedAttribute? Often = null);
-
-    /// <summary>One at a time and in their order, so that the store's lock goes round among the addresses.</summary>
-    public PartitionedRateLimiter<string> Turns { get; }
-
-    public PartitionedRateLimiter<string> Links { get; }
-
-    /// <summary>By their length.</summary>
-    public PartitionedRateLimiter<string> Bodies { get; }
+    /// <summary>The library's own collection would look after its callers ten times a second, also when nobody calls.</summary>
+    private readonly ConcurrentDictionary<(string Of, string Who), RateLimiter> shares = [];
+    private long tidiedAt = Environment.TickCount64;
 
     /// <summary>Whoever runs the server has read once that an address brings too many new players.</summary>
     public bool HasToldOfCrowd { get; set; }
+
+    /// <summary>One at a time and in their order, so that the store's lock goes round among the addresses.</summary>
+    public RateLimiter Turns(string who) => AtOnce("turns", who, 1, WaitingCalls);
+
+    public RateLimiter Links(string who) => AtOnce("links", who, Connections, waiting: 0);
+
+    /// <summary>By their length.</summary>
+    public RateLimiter Bodies(string who) => AtOnce("bodies", who, BodyBytes, WaitingBytes);
 
     /// <summary>What a connection alone may hold before anybody asks whose it is.</summary>
     public static void Apply(KestrelServerLimits limits)
@@ -68,9 +51,35 @@ internal sealed class CallerLimits : IDisposable
     /// <summary>False when the caller has done it too often.</summary>
     public bool Allow(string what, string who, LimitedAttribute limit)
     {
-        using var lease = shares.AttemptAcquire(new(what, who, Often: limit));
+        var often = Share(what, who, () => new TokenBucketRateLimiter(new()
+        {
+            TokenLimit = limit.AtOnce,
+            TokensPerPeriod = 1,
+            ReplenishmentPeriod = TimeSpan.FromHours(1) / limit.AnHour,
+            AutoReplenishment = false,
+        }));
+        often.TryReplenish();
+        using var lease = often.AttemptAcquire();
         return lease.IsAcquired;
     }
 
-    public void Dispose() => shares.Dispose();
+    private ConcurrencyLimiter AtOnce(string of, string who, int most, int waiting) =>
+        Share(of, who, () => new ConcurrencyLimiter(new() { PermitLimit = most, QueueLimit = waiting }));
+
+    private T Share<T>(string of, string who, Func<T> make) where T : RateLimiter
+    {
+        if (Environment.TickCount64 - tidiedAt > restBeforeForgotten.TotalMilliseconds) ForgetResting();
+        return (T)shares.GetOrAdd((of, who), _ => make());
+    }
+
+    /// <summary>Who has called rarely enough gets the same share anew.</summary>
+    private void ForgetResting()
+    {
+        tidiedAt = Environment.TickCount64;
+        foreach (var (key, share) in shares)
+        {
+            (share as ReplenishingRateLimiter)?.TryReplenish();
+            if (share.IdleDuration > restBeforeForgotten) shares.TryRemove(key, out _);
+        }
+    }
 }
