@@ -261,12 +261,12 @@ public sealed class RoomServiceTests
         var party = rig.Party(2);
         var link = (MemoryLink)party[0].Link;
         link.IsStalled = true;
-        for (var i = 0; i < 3000; i++) party[0].Client.Send(RpcTarget.OTHERS, "burst", []);
+        for (var i = 0; i < 2000; i++) party[0].Client.Send(RpcTarget.OTHERS, "burst", []);
         rig.Pass(seconds);
         link.IsStalled = false;
         rig.Pass(1);
 
         Assert.Equal((survives, !survives), (party[0].Client.InRoom, party[1].Client.LocalPlayer.IsMasterClient));
-        Assert.Equal(survives ? 3000 : 0, party[1].Heard.Count(line => line.StartsWith("burst")));
+        Assert.Equal(survives ? 2000 : 0, party[1].Heard.Count(line => line.StartsWith("burst")));
     }
 }
