@@ -130,7 +130,7 @@ public sealed class HomeInterruptionTests
         game.Server.To("new-day");
         game.Server.To("gifts-due");
         game.Do("tap object TapArea");
-        game.Do("until text 今日");
+        game.Do("until text 日目");
         game.Do("wait 1");
         Assert.DoesNotContain("日付が変わりました", game.Do("show"));
     }
