@@ -114,7 +114,7 @@ public sealed class SharedStageTests
         Assert.All(all.All, member => Assert.Equal((GimmickState.Activation, false),
             member.Ask(() => (First<ActionGimmickController>().NowActionGimmickState, First<GateGimmickController>().IsOpen))));
 
-        // The start states of one who comes back stay its own.
+        // The start states of one who comes back stay its own, also when a changed game tells of them.
         all.Until(() => host.Ask(() => First<WallGimmickController>().NowWallGimmickState) == WallGimmickState.Activation, "the wall", 9);
         all.Until(() => host.Ask(() => First<WallGimmickController>().NowWallGimmickState) == WallGimmickState.Halt, "its sinking", 9);
         host.World.With(() => First<FanGimmickController>().ChangeState(FanGimmickState.Halt));
@@ -123,6 +123,9 @@ public sealed class SharedStageTests
         {
             First<WallGimmickController>().DebugSetActive();
             First<FanGimmickController>().Restore(new() { gimmickStatus = (int)FanGimmickState.Activation });
+            var (wall, fan) = (First<WallGimmickController>().objectBaseData!, First<FanGimmickController>().objectBaseData!);
+            StageSynchroManager.Instance.SendGimmickChangeStateData(wall.uniqueId, (int)WallGimmickState.Activation);
+            StageSynchroManager.Instance.SendChangeFanGimmickStageData(fan.uniqueId, (int)FanGimmickState.Activation);
         });
         all.Seconds(1);
         Assert.Equal((WallGimmickState.Halt, FanGimmickState.Halt),

@@ -34,7 +34,9 @@ public sealed record GetChangeActionGimmickStageData(
     protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetChangeActionGimmickStageData(this);
 }
 
-[Rpc(RpcTarget.OTHERS)]
+// How fans, walls and fires stand is the host's word alone: a changed game could keep the whole ground burning.
+
+[Rpc(RpcTarget.OTHERS, HostOnly = true)]
 public sealed record GetChangeFanGimmickStageData(
     [RpcKey(BattleFieldRpcKey.GIMMICK_ID)] int UniqueId,
     [RpcKey(BattleFieldRpcKey.GIMMICK_STATE_ID)] int StateId) : RpcMessage<StageSynchroManager>
@@ -42,7 +44,7 @@ public sealed record GetChangeFanGimmickStageData(
     protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetChangeFanGimmickStageData(this);
 }
 
-[Rpc(RpcTarget.OTHERS)]
+[Rpc(RpcTarget.OTHERS, HostOnly = true)]
 public sealed record GetGimmickChangeStateData(
     [RpcKey(BattleFieldRpcKey.GIMMICK_ID)] int UniqueId,
     [RpcKey(BattleFieldRpcKey.GIMMICK_STATE_ID)] int StateId) : RpcMessage<StageSynchroManager>
@@ -50,7 +52,7 @@ public sealed record GetGimmickChangeStateData(
     protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetGimmickChangeStateData(this);
 }
 
-[Rpc(RpcTarget.OTHERS)]
+[Rpc(RpcTarget.OTHERS, HostOnly = true)]
 public sealed record GetChangeInstructedGimmickStageData(
     [RpcKey(BattleFieldRpcKey.GIMMICK_ID)] int UniqueId,
     [RpcKey(BattleFieldRpcKey.GIMMICK_STATE_ID)] int StateId,
