@@ -54,6 +54,7 @@ public sealed class SavedRecordTests
             Now:   {now!.ToJsonString()}
             """);
     }
+
     [Fact]
     public void NoKindIsForgotten()
     {

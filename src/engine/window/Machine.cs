@@ -61,8 +61,8 @@ public class Machine
         else Log.Warning("An address that is neither a page nor a mail was not opened.");
     }
 
-    private static bool IsShippedPage(Uri address) => address.IsFile && address.LocalPath.EndsWith(".html")
-        && address.LocalPath.StartsWith(Path.GetFullPath(Path.Combine(Folders.Current.Shipped, "../")));
+    private static bool IsShippedPage(Uri address) =>
+        address.LocalPath.EndsWith(".html") && new Uri(Path.Combine(Folders.Current.Shipped, "../")).IsBaseOf(address);
 
     /// <summary>The notice that the system was last asked to show.</summary>
     public (string Title, string Text)? Notified { get; private set; }
