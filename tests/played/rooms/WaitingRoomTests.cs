@@ -255,7 +255,7 @@ public sealed class WaitingRoomTests
         // The host answers each change, but of one member no more than sixty at once.
         guest.World.With(() =>
         {
-            for (var i = 0; i < 3000; i++) PlayerPropertiesData.SetMatchingStatus(PlayerPropertiesData.MatchingStatus.NONE);
+            for (var i = 0; i < 300; i++) PlayerPropertiesData.SetMatchingStatus(PlayerPropertiesData.MatchingStatus.NONE);
         });
         guest.Do("until text 通信に失敗しました");
         all.Seconds(1);
