@@ -52,6 +52,8 @@ public sealed class MasterContentTests : IDisposable
     [InlineData("big_battle_stage.csv", 2, ",2,1,1,", ",0,1,1,", "room_member_number: The recommended party has 2 members")]
     [InlineData("big_battle_stage_advice.csv", 2, "1,2,", "1,3,", "recommend_attribute_id: WIND doesn't beat 33120060")]
     [InlineData("gacha_setting.csv", 4, "★3", "★4", "balloon_comment: The draw is only sure to bring ★3")]
+    [InlineData("gacha.csv", 2, "1,1,縁日ガチャ,", "99,1,新ガチャ,1,2024-01-01 00:00:00,2099-12-31 23:59:59,0,1,1\n1,1,縁日ガチャ,",
+        "gacha_id: gacha_provides_percentage doesn't say what 99 draws")]
     [InlineData("material_item.csv", 15, "鍛錬", "覚醒", "explanation: 覚醒 has nothing to do with 20401")]
     [InlineData("material_item.csv", 23, "紅蓮の関で", "写し稽古場で", "explanation: 写し稽古場 has nothing to do with 20601")]
     [InlineData("exchange_material.csv", 2, "1,1,5,20602,10", "1,1,4,0,10", "goods_type_id: No shop takes coin")]
@@ -68,12 +70,27 @@ public sealed class MasterContentTests : IDisposable
         "display: The schema has no such column")]
     public void WhatDoesNotFitIsNamedWithItsLine(string file, int line, string from, string to, params string[] problems)
     {
+        Change(file, line, from, to);
+        Assert.Equal(problems.Select(text => $"{file}({line}) {text}"), Build());
+        Assert.False(File.Exists(Path.Combine(folder, "out.db")));
+    }
+
+    [Theory]
+    [InlineData("material_item.csv", 5, "みな知っている", "交換所にある")]
+    [InlineData("gacha_setting.csv", 4, "★3以上がひとつ確定", "★4が出やすい")]
+    [InlineData("gacha_special_frame.csv", 3, "2,5,1,1", "2,5,1,1\n9,5,2,2")]
+    public void WhatIsTrueMayBeSaid(string file, int line, string from, string to)
+    {
+        Change(file, line, from, to);
+        Assert.Empty(Build());
+    }
+
+    private void Change(string file, int line, string from, string to)
+    {
         var path = Path.Combine(folder, file);
         var lines = File.ReadAllLines(path);
         Assert.Contains(from, lines[line - 1]);
         lines[line - 1] = lines[line - 1].Replace(from, to);
         File.WriteAllLines(path, lines);
-        Assert.Equal(problems.Select(text => $"{file}({line}) {text}"), Build());
-        Assert.False(File.Exists(Path.Combine(folder, "out.db")));
     }
 }

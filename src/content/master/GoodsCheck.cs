@@ -9,7 +9,7 @@ namespace ONYR.Content.Master;
 /// </summary>
 public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems) : TableCheck(tables, problems)
 {
-    private const string Material = "material_item", Places = "material_item_drop_big_battle_area";
+    private const string Material = "material_item", Places = "material_item_drop_big_battle_area", Shop = "交換所";
 
     /// <summary>The rarities that gachas draw.</summary>
     private const long LowestDrawn = 2, HighestDrawn = 4;
@@ -26,11 +26,13 @@ public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, 
     public override void Run()
     {
         var found = FoundInRaids();
-        var sources = found.Select(place => place.Item).Concat(GoodsIn("exchange_goods", Material)).ToHashSet();
+        var sold = GoodsIn("exchange_goods", Material).ToHashSet();
+        var sources = found.Select(place => place.Item).Concat(sold).ToHashSet();
         var uses = Uses.SelectMany(use => Rows(use.Table).Select(row => (use.Name, Item: row["material_item_id"])))
-            .Concat(GoodsIn("exchange_material", Material).Select(item => (Name: "交換所", Item: item))).ToHashSet();
+            .Concat(GoodsIn("exchange_material", Material).Select(item => (Name: Shop, Item: item))).ToHashSet();
         var areas = Rows("big_battle_area").ToDictionary(row => row["big_battle_area_id"], row => row.Text("name"));
-        var told = uses.Concat(found.Select(place => (Name: areas[place.Area], place.Item))).ToLookup(word => word.Name, word => word.Item);
+        var told = uses.Concat(found.Select(place => (Name: areas[place.Area], place.Item)))
+            .Concat(sold.Select(item => (Name: Shop, Item: item))).ToLookup(word => word.Name, word => word.Item);
         var shown = Rows(Places).Select(PlaceOf).ToHashSet();
         foreach (var row in Rows(Material))
         {

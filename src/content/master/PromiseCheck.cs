@@ -82,19 +82,23 @@ public sealed partial class PromiseCheck(IReadOnlyDictionary<string, SourceTable
                 Report(row, "explanation", $"The row says attribute {row["attribute_id"]}");
     }
 
-    /// <summary>Stars in a draw's balloon or on its ticket are the fewest that it is sure to bring.</summary>
+    /// <summary>Stars that a draw's balloon or its ticket promises are the fewest that it is sure to bring.</summary>
     private void CheckDraws()
     {
         var guarantees = Rows("gacha_guarantee").ToDictionary(row => row["gacha_special_frame_type_id"], row => row["rarity_id"]);
         var ofFrames = Rows("gacha_special_frame")
-            .ToDictionary(row => row["gacha_setting_id"], row => guarantees[row["gacha_special_frame_type_id"]]);
+            .ToLookup(row => row["gacha_setting_id"], row => guarantees.GetValueOrDefault(row["gacha_special_frame_type_id"]));
         var drawn = Rows("gacha_provides_percentage").ToLookup(row => row["gacha_id"], row => row["rarity_id"]);
         var tickets = Rows("gacha_ticket").ToDictionary(row => row["gacha_ticket_id"], row => row.Text("explanation"));
+        foreach (var row in Rows("gacha").Where(row => !drawn.Contains(row["gacha_id"])))
+            Report(row, "gacha_id", $"gacha_provides_percentage doesn't say what {row["gacha_id"]} draws");
         foreach (var row in Rows("gacha_setting"))
         {
-            var sure = ofFrames.GetValueOrDefault(row["gacha_setting_id"], drawn[row["gacha_id"]].Min());
+            var sure = ofFrames[row["gacha_setting_id"]].DefaultIfEmpty(drawn[row["gacha_id"]].DefaultIfEmpty().Min())
+                .Select(stars => $"★{stars}").ToList();
             var told = StarPattern().Matches(row.Text("balloon_comment") + tickets.GetValueOrDefault(row["gacha_ticket_id"]));
-            if (told.Any(match => match.Value != $"★{sure}")) Report(row, "balloon_comment", $"The draw is only sure to bring ★{sure}");
+            if (told.Any(match => !sure.Contains(match.Value)))
+                Report(row, "balloon_comment", $"The draw is only sure to bring {string.Join(" and ", sure)}");
         }
     }
 
@@ -118,6 +122,6 @@ public sealed partial class PromiseCheck(IReadOnlyDictionary<string, SourceTable
     [GeneratedRegex(@"\d+")]
     private static partial Regex NumberPattern();
 
-    [GeneratedRegex(@"★\d")]
+    [GeneratedRegex("★[0-9](?=[^★]*(確定|必ず))")]
     private static partial Regex StarPattern();
 }
