@@ -83,11 +83,18 @@ public sealed class ImpatientPlayerTests
     {
         using var game = AtHome("reach text メニュー", "wait 1");
         // Where the button 閉じる is or has just been, it is pressed again.
-        foreach (var (press, sound) in ((string, string)[])[("tap text メニュー", "se_button"), ("tap text 閉じる", "se_buttoncancel"),
-            ("tap text メニュー", "se_button"), ("key escape", "se_buttoncancel")])
+        Press("tap text メニュー", "se_button", "tap 138 -304");
+        Press("tap text 閉じる", "se_buttoncancel", "tap 138 -304");
+        Press("tap text メニュー", "se_button", "tap 138 -304");
+        Press("key escape", "se_buttoncancel", "tap 138 -304");
+        game.Server.To("new-day");
+        foreach (var command in (string[])["tap text プレゼント", "reach text ホームへ"]) game.Do(command);
+        Press("tap text ホームへ", "se_button", "tap 0 -138");
+
+        void Press(string press, string sound, string again)
         {
             var before = OnyrSound.Instance.EffectTally.Asked;
-            foreach (var command in (string[])[press, "until sound " + sound, "tap 138 -304", "wait 1"]) game.Do(command);
+            foreach (var command in (string[])[press, "until sound " + sound, again, "wait 1"]) game.Do(command);
             Assert.Equal((press, 1), (press, OnyrSound.Instance.EffectTally.Asked - before));
         }
     }

@@ -4,7 +4,7 @@ namespace ONYR.UI.Common.Base;
 /// A window that has to be dealt with before anything else. The back key leaves alone what lies behind it, and a new start of the game,
 /// which would ask or tell the same again, closes it.
 /// </summary>
-public abstract class BlockingWindow : UnmanagedWindowBase
+public abstract class BlockingWindow : UnmanagedWindowBase, IClickGate
 {
     private readonly BackKeyInterrupt backKey;
 
@@ -13,6 +13,9 @@ public abstract class BlockingWindow : UnmanagedWindowBase
         OnBackKey();
         return false;
     });
+
+    /// <summary>Once it is answered, a second click is dead and silent.</summary>
+    bool IClickGate.LetsClicksThrough => IsWanted;
 
     public sealed override bool IsClosedByReset => true;
 

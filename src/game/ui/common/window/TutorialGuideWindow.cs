@@ -5,7 +5,7 @@ namespace ONYR.UI.Common.Window;
 /// <summary>
 /// Explains features of the game on pages that are swiped, each with a spoken line, or shows a new unit on a single picture.
 /// </summary>
-public sealed partial class TutorialGuideWindow : UnmanagedWindowBase
+public sealed partial class TutorialGuideWindow : UnmanagedWindowBase, IClickGate
 {
     private const int INIT_PAGE_NUMBER = 1;
     private const float PLAY_VOICE_WAIT_TIME = 0.2f, OPEN_WAIT_TIME = 0.3f;
@@ -36,6 +36,9 @@ public sealed partial class TutorialGuideWindow : UnmanagedWindowBase
     [Authored] private ScrollView ScrollView { get; set; } = null!;
     [Authored] private CentreOnChild CenterOnChild { get; set; } = null!;
     [Authored] private PagePositionAnnounce PagePositionAnnounce { get; set; } = null!;
+
+    /// <summary>Once it is read, a second click is dead and silent.</summary>
+    bool IClickGate.LetsClicksThrough => IsWanted;
 
     public override bool IsClosedByReset => true;
 
