@@ -121,6 +121,25 @@ public sealed class StoreTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Each page looks right, but the table and its index differ.</summary>
+    [Fact]
+    public void AWrongLetterInAKeyCostsNothing()
+    {
+        using var world = new HeadlessWorld();
+        var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+        using (var store = new Store(folder)) SaveAll(store, amount: 1);
+        var file = Path.Combine(folder, "server.db");
+        var bytes = File.ReadAllBytes(file);
+        bytes[bytes.AsSpan().LastIndexOf("Thing"u8)]++;
+        File.WriteAllBytes(file, bytes);
+        using (var store = new Store(folder))
+        {
+            Assert.Equal(Records, store.All<Thing>(1).Count);
+            foreach (var id in Enumerable.Range(0, Records)) store.Delete<Thing>(1, id);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
     /// <summary>The files are taken as a crash leaves them, all but one.</summary>
     [Theory]
     [InlineData("server.db")]

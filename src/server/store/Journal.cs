@@ -14,10 +14,10 @@ internal static class Journal
     // the mark at 8 and the sum at 16. Each sum goes on from the one before it.
     private const int Head = 32, PageHead = 24, Page = PageHead + 4096;
 
-    /// <summary>Takes nothing but the damaged pages out, and tells whether there were any. Nobody may have the file open.</summary>
-    public static bool Mend(string file)
+    /// <summary>Takes nothing but the damaged pages out. Nobody may have the file open.</summary>
+    public static void Mend(string file)
     {
-        if (new FileInfo(file) is not { Exists: true, Length: > Head }) return false;
+        if (new FileInfo(file) is not { Exists: true, Length: > Head }) return;
         var journal = File.ReadAllBytes(file);
         var (mark, sum) = (NumberAt(16), NumberAt(24));
         // Zeros would add up, too.
@@ -40,13 +40,12 @@ internal static class Journal
             if (end <= at && isCurrent && page[4..8].ContainsAnyExcept((byte)0)) changesBehind++;
         }
         // The crash itself may have cut off the last change.
-        if (hasHead && changesBehind < 2) return false;
+        if (hasHead && changesBehind < 2) return;
         Log.Warning($"{file} is damaged. It is kept as {file}.damaged, and taken over where it can be read. "
             + "Some of the changes before the crash may be lost.");
         StoreFile.CloseToOthers(file + ".new");
         File.WriteAllBytes(file + ".new", journal[..end]);
         File.Replace(file + ".new", file, file + ".damaged");
-        return true;
 
         ulong NumberAt(int at) => BinaryPrimitives.ReadUInt64BigEndian(journal.AsSpan(at));
     }

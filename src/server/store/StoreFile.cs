@@ -29,8 +29,8 @@ internal static class StoreFile
     /// <summary>Copies a good file, and mends one that is damaged or gone. Nobody may have the file open.</summary>
     public static void Secure(string file)
     {
-        // In place of a page that the journal has lost stands an older one, which only the long check compares with the others.
-        if (!IsWhole(file, Journal.Mend(file + "-wal") ? "integrity_check" : "quick_check"))
+        Journal.Mend(file + "-wal");
+        if (!IsWhole(file))
         {
             // Before the first start there is nothing to mend.
             if (File.Exists(file) || File.Exists(CopyOf(file))) Mend(file);
@@ -140,7 +140,8 @@ internal static class StoreFile
         {
             var row = new object[rows.FieldCount];
             rows.GetValues(row);
-            yield return row;
+            // A damage can leave a record without a part of its key, and nothing could hold that one.
+            if (!row.Contains(DBNull.Value)) yield return row;
         }
     }
 
@@ -163,15 +164,16 @@ internal static class StoreFile
         return command;
     }
 
-    private static bool IsWhole(string file, string check = "quick_check")
+    private static bool IsWhole(string file)
     {
         // An empty file is a valid database.
         if (new FileInfo(file) is not { Exists: true, Length: > 0 }) return false;
         try
         {
             using var connection = Open(file);
-            // One without any table has lost them with its journal.
-            return Ask($"PRAGMA {check}(1)") is "ok" && Ask("SELECT count(*) FROM sqlite_schema") is not 0L
+            // The quick check misses a wrong key, and an older page in place of one that the journal has lost.
+            // A file without any table has lost them with its journal.
+            return Ask("PRAGMA integrity_check(1)") is "ok" && Ask("SELECT count(*) FROM sqlite_schema") is not 0L
                 && Ask("SELECT count(*) FROM record WHERE NOT json_valid(data)") is 0L;
 
             object? Ask(string sql)
