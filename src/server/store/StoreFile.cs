@@ -103,8 +103,8 @@ internal static class StoreFile
             for (object[]? key = ["", 0L, 0L]; key is not null;)
             {
                 var last = key;
-                var readable = Rows(from, $"{Records} WHERE (kind, owner, id) >= ($0, $1, $2) AND json_valid(data) {InOrder}", key[..3]);
-                foreach (var row in readable) Save(last = row);
+                var readable = Rows(from, $"{Records} WHERE (kind, owner, id) >= ($0, $1, $2) {InOrder}", key[..3]);
+                foreach (var row in readable.Where(IsSound)) Save(last = row);
                 key = Rows(into, $"{Records} WHERE (kind, owner, id) > ($0, $1, $2) AND (kind, owner, id) > ($3, $4, $5) {InOrder} LIMIT 1",
                     [.. key[..3], .. last[..3]]).FirstOrDefault();
             }
@@ -112,12 +112,15 @@ internal static class StoreFile
 
             void TakeOver(string upTo, string order)
             {
-                var rows = Rows(from, $"{Records} {order}").TakeWhile(row => row[4] is 1L).ToList();
+                var rows = Rows(from, $"{Records} {order}").TakeWhile(IsSound).ToList();
                 if (rows is not [.., var last]) return;
                 foreach (var old in Rows(into, $"{Records} WHERE (kind, owner, id) {upTo} ($0, $1, $2)", last[..3]).ToList())
                     if (!IsInIndex(old)) Run(into, "DELETE FROM record WHERE (kind, owner, id) = ($0, $1, $2)", old[..3]);
                 rows.ForEach(Save);
             }
+
+            // A damage may also have taken a part of the key.
+            bool IsSound(object[] row) => row[4] is 1L && !row.Contains(DBNull.Value);
 
             // What a lost page of the journal has moved is only missing in the table.
             bool IsInIndex(object[] row) =>
@@ -140,8 +143,7 @@ internal static class StoreFile
         {
             var row = new object[rows.FieldCount];
             rows.GetValues(row);
-            // A damage can leave a record without a part of its key, and nothing could hold that one.
-            if (!row.Contains(DBNull.Value)) yield return row;
+            yield return row;
         }
     }
 
