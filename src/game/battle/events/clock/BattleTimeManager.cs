@@ -184,6 +184,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     /// <summary>The host's word that a stop is over. This clock may have run on meanwhile, so it is worked out anew at once.</summary>
     public void ReceiveEndStopTimeData()
     {
+        if (!IsCounting) stood = (ElapsedTime, Clock.SinceStart);
         (isHostAhead, isPausing, isHolding) = (!IsStoppingTime && !isPausing && !IsAway, false, false);
         SetEndStopTimeData();
         if (IsCounting) WorkOutTime();
@@ -256,7 +257,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     public void EndPause()
     {
         // How long the pause was follows from the host in a moment. Looked at before, the time would jump ahead.
-        if (isHolding) updateManageTime = float.Epsilon;
+        if (isHolding) (updateManageTime, stood) = (float.Epsilon, (ElapsedTime, Clock.SinceStart));
         isHolding = false;
         var decides = IsOffline || IsMaster;
         isPausing &= !decides;
