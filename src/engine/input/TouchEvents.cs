@@ -171,7 +171,7 @@ internal sealed class TouchEvents
             && Clock.UnscaledTime - lastClick.Time < TouchTest.DoubleClickSeconds;
         lastClick = (target, point, Clock.UnscaledTime, isDouble);
         if (target.GetComponentInParent<IClickGate>() is { LetsClicksThrough: false }) return;
-        // Who is there as the click comes hears of it, also when another one hides the object at that: the button's sound, for one.
+        // Whoever is there as the click comes hears of it, even if the first to hear hides the object: a button's sound must still play.
         var present = target.Components.Where(component => component.IsActiveAndEnabled).ToArray();
         Tell(target, static (component, present) => { if (present.Contains(component)) component.OnClick(); }, present, isForAll: true);
         if (isDouble) Tell(target, static (component, _) => component.OnDoubleClick(), 0);
