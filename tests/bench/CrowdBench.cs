@@ -42,6 +42,8 @@ internal static class CrowdBench
         caller.SignUp(address);
         using var link = new WebSocketLink(new(address.Replace("http", "ws") + "/rooms"), RealtimeNetwork.Session.SignedHeaders());
         link.Send(Packet.Of(Op.Hello, RoomLimits.Version));
+        using var pulse =
+            new Timer(_ => link.Send(Packet.Of(Op.Beat, 1.0)), null, TimeSpan.Zero, TimeSpan.FromSeconds(RoomLimits.Usual.BeatSeconds));
 
         using var crowd = Start(Crowd, door, key);
         var calls = new List<double>();
@@ -50,7 +52,6 @@ internal static class CrowdBench
             var start = Stopwatch.GetTimestamp();
             caller.Do(MaintenanceApiClient.GetMaintenanceList());
             calls.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            link.Send(Packet.Of(Op.Beat, 1.0));
         }
         bench.Took($"the slowest call beside {Strangers} strangers", 1000, calls.Max());
         bench.Counts("room links lost beside them", link.EndReason is null ? 0 : 1);
