@@ -43,7 +43,7 @@ public class Launch
         }
         if (Options.Read(args, out var mistake) is not { } options) return Fail(mistake ?? Usage);
 
-        using var world = new World(options.IsStepped ? SteppedTime.FromMorning() : null) { WantsFullLog = options.IsControlled };
+        using var world = new World(options.IsStepped ? new SteppedTime() : null) { WantsFullLog = options.IsControlled };
         world.Logged += message =>
         {
             Console.Error.WriteLine($"{message.Level}: {message.Text}");

@@ -15,7 +15,8 @@ internal sealed class Options
           --join LINE   play on somebody else's server: https://ADDRESS:PORT#DIGITS
           --dev [SCENE] start the developers' program; it must come first, and "--dev --help" says more
           --headless    run without a window and without sound
-          --control     take commands from the standard input, as the tests do; time then passes only while one runs
+          --control     take commands from the standard input, as the tests do; time then passes only while one runs,
+                        and begins on the morning of 7 December 2026
           --control live  the same in real time
         """;
 

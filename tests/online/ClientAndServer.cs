@@ -31,7 +31,7 @@ public sealed class ClientAndServer : IDisposable
         StartClient(timeout);
     }
 
-    public SteppedTime Time { get; } = SteppedTime.FromMorning();
+    public SteppedTime Time { get; } = new();
     public GameServer Server { get; private set; }
     public string ServerFolder => Path.Combine(folder, "server");
 

@@ -121,7 +121,7 @@ public sealed class CallTests
         game.SignIn();
         var id = UserContext.UserId;
         UserContext.OneTimeToken =
-            game.Server.With(store => new OneTimeTokens(Secrets.Of(store).TokenKey).Issue(id, DateTimeOffset.UtcNow.AddDays(-2)));
+            game.Server.With(store => new OneTimeTokens(Secrets.Of(store).TokenKey).Issue(id, Engine.Clock.UtcNow.AddDays(-2)));
         game.Wire.Paths.Clear();
         var call = MaintenanceApiClient.GetMaintenanceList();
         game.World.Run(call);

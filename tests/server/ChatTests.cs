@@ -27,7 +27,7 @@ public sealed class ChatTests : IDisposable
 
     public ChatTests()
     {
-        server = GameServer.Start(folder, Repository.Path("artifacts/content/served"), time: SteppedTime.FromMorning());
+        server = GameServer.Start(folder, Repository.Path("artifacts/content/served"), time: new SteppedTime());
         (ann, ben, cai, stranger) = (Player(), Player(), Player(), Player());
         foreach (var other in new[] { ben, cai })
             server.With(store => (new Friends(store, ann).Ask(other), new Friends(store, other).Ask(ann)));

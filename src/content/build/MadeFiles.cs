@@ -22,6 +22,9 @@ public sealed class MadeFiles(string folder)
     /// <summary>How many results had to be made in this build.</summary>
     public int MadeCount => made;
 
+    /// <summary>The machine's time, which files have, too.</summary>
+    private static DateTime Now => TimeProvider.System.GetUtcNow().UtcDateTime;
+
     private static string UserCache =>
         OperatingSystem.IsWindows() ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
         : OperatingSystem.IsMacOS() ? Path.Combine(Home, "Library", "Caches")
@@ -37,7 +40,7 @@ public sealed class MadeFiles(string folder)
     public void Keep(string fingerprint)
     {
         var file = new FileInfo(Path.Combine(folder, fingerprint));
-        if (file.Exists && DateTime.UtcNow - file.LastWriteTimeUtc > day) TidyUp(() => file.LastWriteTimeUtc = DateTime.UtcNow);
+        if (file.Exists && Now - file.LastWriteTimeUtc > day) TidyUp(() => file.LastWriteTimeUtc = Now);
     }
 
     /// <summary>Deletes what no build has used for two weeks.</summary>
@@ -45,7 +48,7 @@ public sealed class MadeFiles(string folder)
     {
         if (!Directory.Exists(folder)) return;
         foreach (var file in new DirectoryInfo(folder).EnumerateFiles())
-            if (file.Exists && DateTime.UtcNow - file.LastWriteTimeUtc > keptUnused) TidyUp(file.Delete);
+            if (file.Exists && Now - file.LastWriteTimeUtc > keptUnused) TidyUp(file.Delete);
     }
 
     /// <summary>A folder that can only be read, as some build machines have it, still serves.</summary>

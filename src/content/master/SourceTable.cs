@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO;
+using ONYR.Data.Master;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
 
@@ -61,10 +62,7 @@ public sealed class SourceTable
         switch (type)
         {
             case "string": value = cell; return true;
-            case "time":
-                value = cell;
-                return cell.Length == 0
-                    || DateTime.TryParseExact(cell, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _);
+            case "time": value = cell; return TableTime.CanRead(cell);
             case "int?" when cell.Length == 0: return true;
             case "bool": value = cell == "1" ? 1L : 0L; return cell is "0" or "1";
             case "int" or "int?":

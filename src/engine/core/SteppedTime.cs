@@ -11,11 +11,11 @@ public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
     private readonly List<Held> holds = [];
     private long ticks;
 
-    /// <summary>Begins at the real time.</summary>
-    public SteppedTime() : this(System.GetUtcNow()) { }
-
-    /// <summary>Begins at ten o'clock today, so that what is played doesn't depend on the hour: the game's new day comes at five.</summary>
-    public static SteppedTime FromMorning() => new(System.GetLocalNow().Date.AddHours(10));
+    /// <summary>
+    /// Begins on an ordinary morning, always the same: seasons come and go, and the game's new day begins at five. What is played
+    /// must depend on neither.
+    /// </summary>
+    public SteppedTime() : this(new DateTime(2026, 12, 7, 10, 0, 0)) { }
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 

@@ -171,7 +171,7 @@ public sealed partial class BigBattleMenuController : RaidController
         : stages.Contains(StageStatus.NEW) ? StageStatus.NEW : StageStatus.OPEN;
 
     private static int MinutesLeft(MasterBigBattleAreaData area) =>
-        area.schedule_flag && DateTime.TryParse(area.end_time, out var end) ? (int)Math.Ceiling((end - Clock.Now).TotalMinutes) : 0;
+        area.schedule_flag && TableTime.Read(area.end_time) is { } end ? (int)Math.Ceiling((end - Clock.Now).TotalMinutes) : 0;
 
     private TopResponseData.UserBigBattleStoryData StoryOf(int areaId)
     {

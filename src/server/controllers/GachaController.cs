@@ -179,14 +179,13 @@ public sealed class GachaController : Controller
         }
     }
 
-    private static bool IsOpen(MasterGachaData? gacha) => gacha is not null && IsNow(gacha.start_time, gacha.end_time);
-    private static bool IsNow(string start, string end) => DateTime.Parse(start) <= Clock.Now && Clock.Now <= DateTime.Parse(end);
+    private static bool IsOpen(MasterGachaData? gacha) => gacha is not null && new Period(gacha.start_time, gacha.end_time).IsNow;
 
     /// <summary>A setting that follows another takes its place when that one is used up.</summary>
     private IEnumerable<MasterGachaSettingData> Offered()
     {
         var open = MasterData.GachaSetting.Values.Where(row =>
-            IsOpen(MasterData.Gacha.Get(row.gacha_id)) && IsNow(row.period_limit_start_time, row.period_limit_end_time)
+            IsOpen(MasterData.Gacha.Get(row.gacha_id)) && new Period(row.period_limit_start_time, row.period_limit_end_time).IsNow
             && (row.before_gacha_setting_id == 0 || UsesLeft(MasterData.GachaSetting[row.before_gacha_setting_id]) == 0)).ToList();
         return open.Where(row => !open.Exists(next => next.before_gacha_setting_id == row.gacha_setting_id));
     }

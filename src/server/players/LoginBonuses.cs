@@ -39,12 +39,8 @@ internal sealed class LoginBonuses(Store store, long player)
     }
 
     /// <summary>Within its time; those for players who come back also want the right absence.</summary>
-    private static bool IsOpen(MasterLoginBonusData row, LoginBonusSheet sheet, int away)
-    {
-        if (DateTime.TryParse(row.start_time, out var start) && Clock.Now < start
-            || DateTime.TryParse(row.end_time, out var end) && Clock.Now > end) return false;
-        return !IsForReturning(row) || sheet.Times > 0 || IsBack(row, away);
-    }
+    private static bool IsOpen(MasterLoginBonusData row, LoginBonusSheet sheet, int away) =>
+        new Period(row.start_time, row.end_time).IsNow && (!IsForReturning(row) || sheet.Times > 0 || IsBack(row, away));
 
     private static bool IsForReturning(MasterLoginBonusData row) => row.comeback_min != 0 || row.comeback_max != 0;
     private static bool IsBack(MasterLoginBonusData row, int away) => away >= row.comeback_min && away <= row.comeback_max;

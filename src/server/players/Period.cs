@@ -3,7 +3,7 @@ namespace ONYR.Server.Players;
 /// <summary>The time in which something of the tables runs.</summary>
 internal readonly record struct Period(DateTime Start, DateTime End)
 {
-    public Period(string start, string end) : this(DateTime.Parse(start), DateTime.Parse(end)) { }
+    public Period(string start, string end) : this(TableTime.Read(start) ?? DateTime.MinValue, TableTime.Read(end) ?? DateTime.MaxValue) { }
 
     public bool IsNow => Start <= Clock.Now && Clock.Now <= End;
 

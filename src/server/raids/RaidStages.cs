@@ -9,8 +9,7 @@ public static class RaidStages
             ? stage : null;
 
     public static bool IsInPeriod(MasterBigBattleStageData stage) =>
-        !(DateTime.TryParse(AreaOf(stage).start_time, out var start) && Clock.Now < start)
-        && !(DateTime.TryParse(AreaOf(stage).end_time, out var end) && Clock.Now > end);
+        AreaOf(stage) is var area && new Period(area.start_time, area.end_time).IsNow;
 
     public static bool IsOpen(MasterBigBattleStageData stage, int rank) =>
         IsInPeriod(stage)

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
+using ONYR.Engine;
 using ONYR.Libraries.Logging;
 using ONYR.Libraries.Misc;
 using ONYR.Libraries.Utility;
@@ -25,11 +26,12 @@ public sealed class HelperTests
     [Fact]
     public void TimesAreReadAndCompared()
     {
+        using var world = new HeadlessWorld();
         Assert.Equal(new DateTime(2018, 1, 2, 3, 4, 5), DateTimeHelper.ParseExact("2018-01-02 03:04:05", ""));
         Assert.Throws<FormatException>(() => DateTimeHelper.ParseExact("2018-01-02 03:04:05", "MM/dd HH:mm"));
-        Assert.Equal(1, DateTimeHelper.RestHour(DateTime.Now.AddMinutes(90)));
+        Assert.Equal(1, DateTimeHelper.RestHour(Clock.Now.AddMinutes(90)));
         Assert.Equal(0, DateTimeHelper.RestHour("2018-01-02 03:04:05"));
-        DateTimeHelper.ElapsedTime(DateTimeHelper.ToStringFull(DateTime.Now.AddMinutes(-1501)), out var day, out var hour, out var min);
+        DateTimeHelper.ElapsedTime(DateTimeHelper.ToStringFull(Clock.Now.AddMinutes(-1501)), out var day, out var hour, out var min);
         Assert.Equal((1, 1, 1), (day, hour, min));
         Assert.Equal("03/05 09:07", OnyrReceiveDateTime.RestTimeText("2018-03-05 09:07:00"));
         Assert.Equal(1, OnyrDateTime.DayOfWeek(new DateTime(2024, 3, 3)));
@@ -40,8 +42,11 @@ public sealed class HelperTests
     [InlineData("2024-03-02 15:00:00", "2024-03-02 17:00:00", "2024/03/02 15:00 ~  17:00")]
     [InlineData("2024-03-02 23:00:00", "2024-03-03 01:00:00", "2024/03/02 23:00 ~ 2024/03/03 01:00")]
     [InlineData("2024-03-02 15:00:00", null, "2024/03/02 15:00 ~  ")]
-    public void AMaintenanceIsAnnouncedWithItsTimes(string start, string? end, string text) =>
+    public void AMaintenanceIsAnnouncedWithItsTimes(string start, string? end, string text)
+    {
+        using var world = new HeadlessWorld();
         Assert.Equal(text, MaintenanceAnnounceController.GetMaintenanceScheduleText(start, end));
+    }
 
     [Fact]
     public void DirectionsAreCountedFromTheRight_AndDecimalsAreCutOff()

@@ -4,7 +4,10 @@ using ONYR.Config;
 using ONYR.Data.WebAPI.IniSender;
 using ONYR.Data.WebAPI.Maintenance.Response;
 using ONYR.Data.WebAPI.ServiceEnd;
+using ONYR.Engine;
+using ONYR.Libraries.Misc;
 using ONYR.Testing;
+using ONYR.UI.Scenes.Myroom.Chat;
 using Plovak.Brova.Client.Caching;
 using Plovak.Brova.Client.Caching.Data;
 using Plovak.Brova.Client.Network.Date;
@@ -109,12 +112,27 @@ public sealed class SessionTests : IDisposable
     [Fact]
     public void TheServersClockIsTheDevicesPlusAnOffset()
     {
-        ServerDateTime.SetServerSeconds(DateTimeOffset.UtcNow.ToUnixTimeSeconds() + 100);
-        Assert.InRange((ServerDateTime.Now - DateTime.Now).TotalSeconds, 98, 101);
+        ServerDateTime.SetServerSeconds(Clock.UtcNow.ToUnixTimeSeconds() + 100);
+        Assert.Equal(Clock.Now.AddSeconds(100), ServerDateTime.Now);
         ServerDateTime.UtcOffsetMinutes = 9 * 60;
-        Assert.InRange((ServerDateTime.NowAtServer - DateTime.UtcNow.AddHours(9)).TotalSeconds, 98, 101);
+        Assert.Equal(Clock.UtcNow.UtcDateTime.AddHours(9).AddSeconds(100), ServerDateTime.NowAtServer);
         ServerDateTime.SetServerSeconds(0);
-        Assert.InRange((ServerDateTime.Now - DateTime.Now).TotalSeconds, -1, 1);
+        Assert.Equal(Clock.Now, ServerDateTime.Now);
+    }
+
+    /// <summary>What players read of times, when the server stands some hours east of them, or west.</summary>
+    [Theory]
+    [InlineData(8)]
+    [InlineData(0)]
+    [InlineData(-9)]
+    public void AServersTimesAreReadInTheDevicesZone(int hoursEast)
+    {
+        ServerDateTime.UtcOffsetMinutes = (long)Clock.UtcNow.ToLocalTime().Offset.TotalMinutes + hoursEast * 60;
+        var anHourAgo = DateTimeHelper.ToStringFull(ServerDateTime.NowAtServer.AddHours(-1));
+        Assert.Equal((Clock.Now.AddHours(-1), Clock.Now.AddHours(-1)),
+            (DateTimeHelper.Parse(anHourAgo), ChatStaticFunction.TimeOf(anHourAgo)));
+        Assert.Equal(1, DateTimeHelper.ElapsedTime(anHourAgo, out _, out _, out _).TotalHours);
+        Assert.Equal("あと2日", OnyrLimitDateTime.RestTimeText(DateTimeHelper.ToStringFull(ServerDateTime.NowAtServer.AddHours(49))));
     }
 
     [Theory]

@@ -317,9 +317,11 @@ public sealed class GachaAndShopTests : IDisposable
     [Fact]
     public void ASeasonsCutInIsGoneBeforeTheSheetAppears()
     {
-        foreach (var season in MasterData.LoginBonusBeforeAnimation.Values.OrderBy(row => row.start_time, StringComparer.Ordinal))
+        // Each comes every year.
+        var seasons = MasterData.LoginBonusBeforeAnimation.Values.OrderBy(row => row.start_time, StringComparer.Ordinal).ToList();
+        foreach (var (year, season) in seasons.Select(row => (2027, row)).Concat(seasons.Select(row => (2031, row))))
         {
-            game.World.Time.Advance(DateTimeHelper.ParseExact(season.start_time, "").AddHours(12) - Clock.Now);
+            game.World.Time.Advance(DateTime.Parse($"{year}-{season.start_time}").AddHours(12) - Clock.Now);
             game.Server.To("gifts-due");
             game.Server.To("new-day");
             Play("tap text ガチャ", "tap text ホームへ");

@@ -29,10 +29,10 @@ public sealed class HomeGame : IDisposable
     /// of a game that was left.
     /// </summary>
     public HomeGame(Action? prepareFiles = null, string? words = "クリックではじめる", string? folder = null, int seed = 1,
-        string? served = null)
+        string? served = null, SteppedTime? time = null)
     {
         this.folder = folder ??= Directory.CreateTempSubdirectory("onyr-home-").FullName;
-        World = new HeadlessWorld(seed: seed);
+        World = new HeadlessWorld(time, seed);
         (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
         prepareFiles?.Invoke();
         server = ServerBesideGame.Start(Path.Combine(folder, "server"), served ?? Repository.Path("artifacts/content/served"))!;

@@ -54,7 +54,7 @@ public sealed class Wanderer : IDisposable
     public Wanderer(int seed)
     {
         this.seed = seed;
-        (game, chance, isUnlucky) = (new(seed: seed), new(seed), seed % 2 == 1);
+        (game, chance, isUnlucky) = (new(seed: seed, time: new(SomeMoment(new(~seed)))), new(seed), seed % 2 == 1);
         watch = new(game.Server);
         if (isUnlucky) game.World.Allow(told);
         LinkBox.Open(Folders.Current.Data);
@@ -64,6 +64,17 @@ public sealed class Wanderer : IDisposable
     public SortedSet<string> Seen { get; } = [];
 
     private World World => game.World.World;
+
+    /// <summary>
+    /// In a year that the computer's clock may show, with an empty battery too. The first days of a year have a greeting of their own, and
+    /// just before five a new day is near.
+    /// </summary>
+    private static DateTime SomeMoment(Random chance)
+    {
+        var year = new DateTime(chance.Next(1970, 2120), 1, 1);
+        var day = year.AddDays(chance.Next(3) == 0 ? chance.Next(3) : chance.Next(365));
+        return chance.Next(3) == 0 ? day.AddHours(5).AddSeconds(-chance.Next(90)) : day.AddMinutes(chance.Next(24 * 60));
+    }
 
     public void Wander(float seconds)
     {

@@ -39,7 +39,7 @@ internal sealed class RoomRig : IDisposable
         host.StartAsync().GetAwaiter().GetResult();
     }
 
-    public SteppedTime Time { get; } = SteppedTime.FromMorning();
+    public SteppedTime Time { get; } = new();
     public RoomService Service { get; }
 
     public string Log

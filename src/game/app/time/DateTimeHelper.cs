@@ -1,4 +1,7 @@
-/// <summary>The device's clock, and the times that the server writes as texts.</summary>
+/// <summary>
+/// The device's clock, and the times that the server writes as texts. A server may stand in another time zone: what is read here is in
+/// the device's own, and is compared with <see cref="ServerDateTime.Now"/>.
+/// </summary>
 public static partial class DateTimeHelper
 {
     private const string Full = "yyyy-MM-dd HH:mm:ss", Short = "MM/dd HH:mm";
@@ -8,19 +11,23 @@ public static partial class DateTimeHelper
     public static string ToStringFull(DateTime dateTime) => dateTime.ToString(Full);
     public static string ToStringDateTime(DateTime dateTime) => dateTime.ToString(Short);
     public static string NowToStringFull() => ToStringFull(Now);
-    public static string NowToStringDateTime() => ToStringDateTime(Now);
 
     /// <summary>Without a format the server's own is meant: "yyyy-MM-dd HH:mm:ss".</summary>
     public static DateTime ParseExact(string timeText, string? format = null, IFormatProvider? provider = null) =>
-        DateTime.ParseExact(timeText, string.IsNullOrEmpty(format) ? Full : format, provider);
+        ServerDateTime.ToDevice(DateTime.ParseExact(timeText, string.IsNullOrEmpty(format) ? Full : format, provider));
 
     /// <summary>The time since then, also in parts of at least 0. An empty text stands for now.</summary>
     public static TimeSpan ElapsedTime(string? lastDate, out int day, out int hour, out int min)
     {
-        var span = string.IsNullOrEmpty(lastDate) ? TimeSpan.Zero : Now - Parse(lastDate);
+        var span = string.IsNullOrEmpty(lastDate) ? TimeSpan.Zero : ServerDateTime.Now - Parse(lastDate);
         (day, hour, min) = (Math.Max(0, span.Days), Math.Max(0, span.Hours), Math.Max(0, span.Minutes));
         return span;
     }
 
-    internal static DateTime Parse(string text) => DateTime.Parse(text);
+#pragma warning disable RS0030 // the one place that may call them: the time zone is minded here
+    internal static DateTime Parse(string text) => ServerDateTime.ToDevice(DateTime.Parse(text));
+
+    /// <summary>None for a text that is no time.</summary>
+    internal static DateTime? TryParse(string? text) => DateTime.TryParse(text, out var time) ? ServerDateTime.ToDevice(time) : null;
+#pragma warning restore RS0030
 }

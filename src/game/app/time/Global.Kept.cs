@@ -1,5 +1,7 @@
 public static partial class DateTimeHelper
 {
+    public static string NowToStringDateTime() => ToStringDateTime(Now);
+
     /// <summary>The end is no longer part of the term.</summary>
     public static bool CheckTerm(DateTime start, DateTime end) => Now is var now && start <= now && now < end;
 

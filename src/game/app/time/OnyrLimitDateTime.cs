@@ -10,7 +10,7 @@ public sealed partial record OnyrLimitDateTime(DateTime LimitDateTime, int Day, 
     public const string TIME_LIMIT_TEXT_MINUTE = "分";
     public const string END_SOON_TEXT = "まもなく終了";
 
-    public static OnyrLimitDateTime GetLimitDateTime(DateTime limit) => Of(limit, limit - Clock.Now);
+    public static OnyrLimitDateTime GetLimitDateTime(DateTime limit) => Of(limit, limit - ServerDateTime.Now);
     public static OnyrLimitDateTime GetLimitDateTime(int remainingMinuteTime) =>
         Of(Clock.Now.AddMinutes(remainingMinuteTime), TimeSpan.FromMinutes(remainingMinuteTime));
 

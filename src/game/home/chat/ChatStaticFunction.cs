@@ -20,7 +20,7 @@ public static class ChatStaticFunction
         .Aggregate(text, (masked, word) => masked.Replace(word, new string('*', word.Length)));
 
     /// <summary>The smallest date stands for a text that is no time.</summary>
-    public static DateTime TimeOf(string? text) => DateTime.TryParse(text, out var time) ? time : default;
+    public static DateTime TimeOf(string? text) => DateTimeHelper.TryParse(text) ?? default;
 
     /// <summary>Month, day, hour and minute; empty for the smallest date.</summary>
     public static string ShortTime(string? text) => TimeOf(text) is { Ticks: > 0 } time

@@ -22,7 +22,7 @@ public sealed class ClientExchangeGoodsData
     {
         GoodsSettingData = MasterData.ExchangeGoodsSetting[user.exchange_goods_setting_id];
         GoodsData = MasterData.GetExchangeGoodsDataFromSettingId(user.exchange_goods_setting_id);
-        EndTime = DateTime.TryParse(user.end_time, out var end) ? end.ToString(TIME_LIMIT_FORMAT) : "";
+        EndTime = DateTimeHelper.TryParse(user.end_time)?.ToString(TIME_LIMIT_FORMAT) ?? "";
         materialDataArray = MasterData.GetExchangeMaterialList(user.exchange_goods_setting_id);
         MaterialItemDataArray = [.. materialDataArray.Select(row => new ItemData
         {

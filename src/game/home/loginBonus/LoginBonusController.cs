@@ -43,7 +43,7 @@ public sealed class LoginBonusController : ComponentBase
     public bool IsCutInRange()
     {
         var row = MasterData.LoginBonusBeforeAnimation.Values
-            .FirstOrDefault(each => DateTimeHelper.Parse(each.start_time) <= Clock.Now && Clock.Now < DateTimeHelper.Parse(each.end_time));
+            .FirstOrDefault(each => TableTime.Read(each.start_time) <= Clock.Now && Clock.Now < TableTime.Read(each.end_time));
         if (row is not null) LoginBonusAnimation.CutInSetup(row.asset_name);
         return row is not null;
     }

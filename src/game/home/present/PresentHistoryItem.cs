@@ -12,6 +12,6 @@ public sealed class PresentHistoryItem : GoodsRow
         IsActive = entry is not null;
         if (entry is null) return;
         Show(entry.goods_type_id, entry.goods_id, entry.amount, entry.present_comment);
-        ReceiveDateTimeLabel.Text = DateTime.TryParse(entry.receive_time, out var time) ? OnyrReceiveDateTime.RestTimeText(time) : "";
+        ReceiveDateTimeLabel.Text = DateTimeHelper.TryParse(entry.receive_time) is { } time ? OnyrReceiveDateTime.RestTimeText(time) : "";
     }
 }

@@ -20,9 +20,9 @@ public sealed partial class PresentItem : GoodsRow
         if (entry is null) return;
         Show(entry.goods_type_id, entry.goods_id, entry.amount, entry.present_comment);
         Icon.DetailOpener = OpenDetail;
-        var runsOut = DateTime.TryParse(entry.receive_limit_time, out var limit);
-        LimitObj.SetActive(runsOut);
-        if (runsOut) LimitLabel.Text = OnyrLimitDateTime.RestTimeText(limit);
+        var limit = DateTimeHelper.TryParse(entry.receive_limit_time);
+        LimitObj.SetActive(limit is not null);
+        if (limit is { } end) LimitLabel.Text = OnyrLimitDateTime.RestTimeText(end);
     }
 
     public override void Release()

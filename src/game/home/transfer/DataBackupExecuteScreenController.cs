@@ -1,3 +1,4 @@
+using System.Globalization;
 using ONYR.Data.WebAPI.Transmigration;
 using ONYR.Data.WebAPI.Transmigration.Response;
 using Code = ONYR.Data.WebAPI.Transmigration.ExecuteApiResultCode;
@@ -57,7 +58,8 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
                 Dialog.OnActionOutFrameCenter = CloseCommonWindow;
                 return DataBackupConst.DATA_BACKUP_EXECUTE_SUCCESS;
             case Code.EXECUTE_OVER:
-                return DateTime.TryParse(answer.release_datetime, out var release)
+                // The text speaks of the server's five o'clock, so the day is the server's, too.
+                return DateTime.TryParseExact(answer.release_datetime, TableTime.Format, null, DateTimeStyles.None, out var release)
                     ? Dated(DataBackupConst.EXECUTE_OVER_ERROR_TEXT, release) : null;
             case Code.INPUT_PASSWORD_NOT_MATCH:
                 return DataBackupConst.HEADIN_EXECUTE_ERROR_TEXT + DataBackupConst.INPUT_PASSWORD_NOT_MATCH_ERROR_TEXT;

@@ -7,7 +7,7 @@ public sealed class LastLoginTimeDisplay : ComponentBase
 
     public void Setup(DateTime lastLoginTime)
     {
-        var span = Clock.Now - lastLoginTime;
+        var span = ServerDateTime.Now - lastLoginTime;
         LastLoginTimeLabel.Write(lastLoginTime == default ? "" : LastLogin.Text(span.Days, span.Hours));
     }
 }

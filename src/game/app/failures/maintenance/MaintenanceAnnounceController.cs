@@ -86,7 +86,7 @@ public sealed class MaintenanceAnnounceController : ComponentBase
     private static MaintenanceDateTimeDisplayData Read(string? text)
     {
         if (string.IsNullOrEmpty(text)) return new();
-        var time = DateTime.Parse(text);
+        var time = DateTimeHelper.Parse(text);
         return new(time.ToString(DATE_DISPLAY_FORMAT_TEXT), time.ToString(TIME_DISPLAY_FORMAT_TEXT));
     }
 }

@@ -36,7 +36,7 @@ public sealed class ServiceEndWindow : WindowBase
     /// <summary>"2018年6月29日(金) 15時00分"; none for what is no date.</summary>
     public static string? FormatDateString(string? dateStr)
     {
-        if (DateTime.TryParse(dateStr, out var date))
+        if (DateTimeHelper.TryParse(dateStr) is { } date)
             return date.ToString(DATE_FORMAT.Replace("ddd", $"{DaysOfWeek[(int)date.DayOfWeek]}"));
         Debug.LogWarning("date response could not parsed. dateStr: " + dateStr);
         return null;

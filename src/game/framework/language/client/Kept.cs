@@ -11,8 +11,13 @@ public static class CompareExtensions
         Math.Sign(value.CompareTo(from)) * Math.Sign(value.CompareTo(to)) <= 0;
 }
 
-public static partial class DateTimeExtensions
+public static class DateTimeExtensions
 {
+    public const string DefaultFormat = "yyyy-MM-dd HH:mm:ss";
+
+    public static DateTime ParseExact(this string timeText, string? format = null, IFormatProvider? provider = null) =>
+        DateTime.ParseExact(timeText, format ?? DefaultFormat, provider);
+
     public static string Format(this DateTime dateTime, string? format = null, IFormatProvider? provider = null) =>
         dateTime.ToString(format ?? DefaultFormat, provider);
 }

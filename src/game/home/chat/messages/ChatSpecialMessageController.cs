@@ -44,7 +44,7 @@ public sealed class ChatSpecialMessageController : ComponentBase
 
     protected override void Frame()
     {
-        if (userMessage is null || RecruitmentEndObj.ActiveSelf || ServerDateTime.NowAtServer < endsAt) return;
+        if (userMessage is null || RecruitmentEndObj.ActiveSelf || ServerDateTime.Now < endsAt) return;
         RecruitmentEndObj.SetActive(true);
         onUpdateRecruitmentEndId?.Invoke(userMessage.chat_message_id);
     }

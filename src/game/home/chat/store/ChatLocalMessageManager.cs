@@ -68,7 +68,7 @@ public static class ChatLocalMessageManager
     /// <param name="dropsOld">False for a room's first copy: the player sees all that the server has sent.</param>
     private static UserChatMessageData[] Prune(UserChatMessageData[] all, bool dropsOld)
     {
-        var (most, days, now) = (ChatLimits.Message.retention_max, ChatLimits.Message.retention_period, ServerDateTime.NowAtServer);
+        var (most, days, now) = (ChatLimits.Message.retention_max, ChatLimits.Message.retention_period, ServerDateTime.Now);
         var surplus = most == 0 ? 0 : all.Count(message => !message.IsSystemMessage) - most;
         var kept = new List<UserChatMessageData>(all.Length);
         foreach (var message in all)

@@ -13,9 +13,17 @@ public static partial class ServerDateTime
 
     public static DateTime Now => Clock.Now.AddSeconds(TimeSpan.TotalSeconds);
 
-    /// <summary>The same moment in the server's time zone, in which it writes times as texts.</summary>
+    /// <summary>The same moment in the server's time zone, for texts that are read like the server's own.</summary>
     public static DateTime NowAtServer =>
         UtcOffsetMinutes is { } zone ? Clock.UtcNow.UtcDateTime.AddMinutes(zone).Add(TimeSpan) : Now;
+
+    /// <summary>What the server has written in its time zone, in the device's.</summary>
+    internal static DateTime ToDevice(DateTime time)
+    {
+        if (UtcOffsetMinutes is not { } zone) return time;
+        var ahead = Clock.UtcNow.ToLocalTime().Offset - System.TimeSpan.FromMinutes(zone);
+        return new(Math.Clamp(time.Ticks + ahead.Ticks, 0, DateTime.MaxValue.Ticks));
+    }
 
     internal static void SetServerSeconds(long unixTimestamp) =>
         TimeSpan = unixTimestamp <= 0

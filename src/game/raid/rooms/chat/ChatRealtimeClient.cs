@@ -112,9 +112,9 @@ public sealed class ChatRealtimeClient : IChatApiClient
     {
         latestMessageId = Math.Max(latestMessageId, line.chat_message_id);
         if (!Accept(line)) return;
-        var isReadable = DateTime.TryParseExact($"{Clock.Now.Year}/{line.send_time}", "yyyy/" + DATE_TIME_PARSE_FORMAT,
+        var isReadable = DateTime.TryParseExact($"{ServerDateTime.NowAtServer.Year}/{line.send_time}", "yyyy/" + DATE_TIME_PARSE_FORMAT,
             CultureInfo.InvariantCulture, DateTimeStyles.None, out var time);
-        line.send_time = DateTimeHelper.ToStringFull(isReadable ? time : Clock.Now);
+        line.send_time = DateTimeHelper.ToStringFull(isReadable ? time : ServerDateTime.NowAtServer);
         chatMessageList.Add(line);
         if (MostKept > 0 && chatMessageList.Count > MostKept) chatMessageList.RemoveAt(0);
         if (line.user_id == RealtimeNetwork.LocalPlayer.UserId)

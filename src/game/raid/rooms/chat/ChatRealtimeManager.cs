@@ -28,7 +28,8 @@ public sealed class ChatRealtimeManager : SingletonComponentBase<ChatRealtimeMan
 
     private static RealtimePlayer Own => RealtimeNetwork.LocalPlayer;
 
-    private static string Now => DateTimeHelper.NowToStringDateTime();
+    /// <summary>In the server's time zone, like all that chats tell.</summary>
+    private static string Now => DateTimeHelper.ToStringDateTime(ServerDateTime.NowAtServer);
 
     private static int UnitOf(RealtimePlayer member) => PlayerPropertiesData.GetUnitId(member);
 

@@ -23,8 +23,7 @@ public sealed class RescueRequestListItem : ComponentBase
     {
         (join, stageId) = (() => onClickJoinRoom(request), request.big_battle_stage_id);
         GroupNameLabel.PlainText = request.chat_room?.name is { Length: > 0 } group ? group : request.name;
-        SendTimeLabel.Text = DateTime.TryParse(request.chat_room?.send_time, out var time)
-            ? time.ToString(RescueRequestConst.TIME_TEXT_FORMAT) : "";
+        SendTimeLabel.Text = DateTimeHelper.TryParse(request.chat_room?.send_time)?.ToString(RescueRequestConst.TIME_TEXT_FORMAT) ?? "";
         ShowUnit(request.unit_data?.unit_id ?? 0);
         if (!MasterData.BigBattleStage.TryGetValue(request.big_battle_stage_id, out var stage)) return;
         DifficultyLabel.Text = string.Format(RescueRequestConst.STAGE_NAME_FORMAT, stage.name);

@@ -111,9 +111,9 @@ public partial class PlayerStatusDisplay : ComponentBase
             LastLoginTimeLabel.Text = "―";
             return;
         }
-        var time = loginTime.ParseExact();
+        var time = DateTimeHelper.ParseExact(loginTime);
         LastLoginTimeLabel.Text = type == LoginDisplayType.NORMAL
-            ? time.ToString(LOGIN_TIME_TEXT_FORMAT) : SetLoginTimeDisplay(Clock.Now - time);
+            ? time.ToString(LOGIN_TIME_TEXT_FORMAT) : SetLoginTimeDisplay(ServerDateTime.Now - time);
     }
 
     public static string SetLoginTimeDisplay(TimeSpan span) =>
