@@ -65,7 +65,7 @@ public sealed class MasterContentTests : IDisposable
     [InlineData("gacha_setting.csv", 8, "7,3,4,1,1", "7,3,4,0,1", "use_amount: A draw takes 1 to 10 tickets")]
     [InlineData("gacha_setting.csv", 8, "7,3,4,1,1,0", "7,3,4,1,1,3", "period_limit_number: The tickets' own page knows no limit")]
     [InlineData("special_weapon_sale_money.csv", 2, "5000", "5001", "weapon_id: 140191 loses its price when it is levelled")]
-    [InlineData("login_bonus.csv", 2, "2099-12-31", "2099-13-31", "end_time: '2099-13-31 23:59:59' is no time")]
+    [InlineData("login_bonus_before_animation.csv", 2, "01-04", "02-29", "end_time: '02-29 04:59:59' is no time")]
     [InlineData("weapon_type.csv", 1, "display_name", "display", "display_name: The column is missing",
         "display: The schema has no such column")]
     public void WhatDoesNotFitIsNamedWithItsLine(string file, int line, string from, string to, params string[] problems)
