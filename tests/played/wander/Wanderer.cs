@@ -66,14 +66,14 @@ public sealed class Wanderer : IDisposable
     private World World => game.World.World;
 
     /// <summary>
-    /// In a year that the computer's clock may show, with an empty battery too. The first days of a year have a greeting of their own, and
-    /// just before five a new day is near.
+    /// In a year that the computer's clock may show, with an empty battery too. The first days of a year have a greeting of their own. A
+    /// new day begins at five, but never within the half minute that the way to his beginning takes.
     /// </summary>
     private static DateTime SomeMoment(Random chance)
     {
         var year = new DateTime(chance.Next(1970, 2120), 1, 1);
         var day = year.AddDays(chance.Next(3) == 0 ? chance.Next(3) : chance.Next(365));
-        return chance.Next(3) == 0 ? day.AddHours(5).AddSeconds(-chance.Next(90)) : day.AddMinutes(chance.Next(24 * 60));
+        return chance.Next(3) == 0 ? day.AddHours(5).AddSeconds(-chance.Next(30, 110)) : day.AddMinutes(chance.Next(24 * 60));
     }
 
     public void Wander(float seconds)
