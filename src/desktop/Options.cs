@@ -16,7 +16,7 @@ internal sealed class Options
           --dev [SCENE] start the developers' program; it must come first, and "--dev --help" says more
           --headless    run without a window and without sound
           --control     take commands from the standard input, as the tests do; time then passes only while one runs,
-                        and begins on the morning of 7 December 2026
+                        and begins on the morning of 7 December 2026, for an older or newer save too
           --control live  the same in real time
         """;
 

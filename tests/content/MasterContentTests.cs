@@ -66,6 +66,8 @@ public sealed class MasterContentTests : IDisposable
     [InlineData("gacha_setting.csv", 8, "7,3,4,1,1,0", "7,3,4,1,1,3", "period_limit_number: The tickets' own page knows no limit")]
     [InlineData("special_weapon_sale_money.csv", 2, "5000", "5001", "weapon_id: 140191 loses its price when it is levelled")]
     [InlineData("login_bonus_before_animation.csv", 2, "01-04", "02-29", "end_time: '02-29 04:59:59' is no time")]
+    [InlineData("login_bonus_before_animation.csv", 2, "01-01", "12-30",
+        "end_time: It ends before it begins; what lasts over each New Year's Eve takes two rows")]
     [InlineData("weapon_type.csv", 1, "display_name", "display", "display_name: The column is missing",
         "display: The schema has no such column")]
     public void WhatDoesNotFitIsNamedWithItsLine(string file, int line, string from, string to, params string[] problems)

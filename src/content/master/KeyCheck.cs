@@ -3,9 +3,11 @@ using ONYR.Engine;
 
 namespace ONYR.Content.Master;
 
-/// <summary>Checks keys, their order and the values that name rows of other tables.</summary>
+/// <summary>Checks keys, their order, periods, and the values that name rows of other tables.</summary>
 public sealed class KeyCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems)
 {
+    private const string Start = "start_time";
+
     private readonly Dictionary<(string Table, string Column, int Stage), HashSet<long>> known = [];
 
     public void Run()
@@ -15,8 +17,12 @@ public sealed class KeyCheck(IReadOnlyDictionary<string, SourceTable> tables, Co
             CheckKeys(table);
             if (table.Schema.Ascending.Length > 0) CheckOrder(table);
             for (var i = 0; i < table.Schema.Columns.Length; i++)
+            {
                 if (table.Schema.Columns[i].Target is { } target)
                     foreach (var row in table.Rows) CheckTarget(table, row, i, target);
+                if (table.Schema.Columns[i].Name is var name && name.EndsWith(Start))
+                    foreach (var row in table.Rows) CheckPeriod(table, row, i, name.Replace(Start, "end_time"));
+            }
         }
     }
 
@@ -42,6 +48,13 @@ public sealed class KeyCheck(IReadOnlyDictionary<string, SourceTable> tables, Co
             if (order <= 0)
                 Report(table, table.Rows[i], table.Schema.Ascending[^1], "The rows must ascend: the game searches them by halves");
         }
+    }
+
+    private void CheckPeriod(SourceTable table, SourceRow row, int column, string end)
+    {
+        var (from, to) = ($"{row.Values[column]}", $"{row.Values[table.Place(end)]}");
+        if (from.Length > 0 && to.Length > 0 && (from.Length != to.Length || string.CompareOrdinal(from, to) > 0))
+            Report(table, row, end, "It ends before it begins; what lasts over each New Year's Eve takes two rows");
     }
 
     private void CheckTarget(SourceTable table, SourceRow row, int column, string target)

@@ -47,12 +47,12 @@ internal sealed class ServerPages(Store store)
         catch (Exception e) when (e is CryptographicException or FormatException or ArgumentException) { return "まだありません"; }
     }
 
-    private static string TimeOf(string time) => DateTime.Parse(time).ToString("M月d日 H:mm");
-
     private string DescribeMaintenance()
     {
         var service = store.Find<ServiceState>(0) ?? new();
-        var times = Maintenance.InForce(service).Select(data => $"<li>{TimeOf(data.start_time!)} から {TimeOf(data.end_time!)} まで</li>");
+        // Not the hour: the reader may be in another time zone.
+        var times = Maintenance.InForce(service).Select(data => DateTime.Parse(data.end_time!) - Clock.Now)
+            .Select(left => $"<li>あと{(int)left.TotalHours}時間{left.Minutes}分</li>");
         return string.Concat(times) is { Length: > 0 } list ? $"<ul>{list}</ul>" : "<p>手入れは、もう終わっています。</p>";
     }
 }

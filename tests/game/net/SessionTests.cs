@@ -132,6 +132,7 @@ public sealed class SessionTests : IDisposable
         Assert.Equal((Clock.Now.AddHours(-1), Clock.Now.AddHours(-1)),
             (DateTimeHelper.Parse(anHourAgo), ChatStaticFunction.TimeOf(anHourAgo)));
         Assert.Equal(1, DateTimeHelper.ElapsedTime(anHourAgo, out _, out _, out _).TotalHours);
+        Assert.Equal("", ChatStaticFunction.ShortTime("0001-01-01 00:00:00"));
         Assert.Equal("あと2日", OnyrLimitDateTime.RestTimeText(DateTimeHelper.ToStringFull(ServerDateTime.NowAtServer.AddHours(49))));
     }
 

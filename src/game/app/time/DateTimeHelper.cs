@@ -1,6 +1,6 @@
 /// <summary>
 /// The device's clock, and the times that the server writes as texts. A server may stand in another time zone: what is read here is in
-/// the device's own, and is compared with <see cref="ServerDateTime.Now"/>.
+/// the device's own.
 /// </summary>
 public static partial class DateTimeHelper
 {

@@ -42,8 +42,8 @@ public sealed class LoginBonusController : ComponentBase
     /// <summary>Whether the day has a cut-in. If so, it begins to load.</summary>
     public bool IsCutInRange()
     {
-        var row = MasterData.LoginBonusBeforeAnimation.Values
-            .FirstOrDefault(each => TableTime.Read(each.start_time) <= Clock.Now && Clock.Now < TableTime.Read(each.end_time));
+        var row = MasterData.LoginBonusBeforeAnimation.Values.FirstOrDefault(each =>
+            !(Clock.Now < TableTime.Read(each.start_time)) && !(Clock.Now >= TableTime.Read(each.end_time)));
         if (row is not null) LoginBonusAnimation.CutInSetup(row.asset_name);
         return row is not null;
     }

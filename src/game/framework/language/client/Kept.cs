@@ -15,6 +15,7 @@ public static class DateTimeExtensions
 {
     public const string DefaultFormat = "yyyy-MM-dd HH:mm:ss";
 
+    /// <summary>For times of the device. What a server wrote is read by <see cref="DateTimeHelper"/>.</summary>
     public static DateTime ParseExact(this string timeText, string? format = null, IFormatProvider? provider = null) =>
         DateTime.ParseExact(timeText, format ?? DefaultFormat, provider);
 

@@ -17,10 +17,10 @@ public static partial class ServerDateTime
     public static DateTime NowAtServer =>
         UtcOffsetMinutes is { } zone ? Clock.UtcNow.UtcDateTime.AddMinutes(zone).Add(TimeSpan) : Now;
 
-    /// <summary>What the server has written in its time zone, in the device's.</summary>
+    /// <summary>What the server has written in its time zone, in the device's. The smallest date stands for none, and stays.</summary>
     internal static DateTime ToDevice(DateTime time)
     {
-        if (UtcOffsetMinutes is not { } zone) return time;
+        if (time == default || UtcOffsetMinutes is not { } zone) return time;
         var ahead = Clock.UtcNow.ToLocalTime().Offset - System.TimeSpan.FromMinutes(zone);
         return new(Math.Clamp(time.Ticks + ahead.Ticks, 0, DateTime.MaxValue.Ticks));
     }
