@@ -24,11 +24,12 @@ public sealed class CalendarTests
 
     private static int[] Offers(Adventurer player)
     {
+        var stages = player.Call((BigBattleMenuController menu) => menu.GetOpenUserAllBigBattleStageIdList());
         var gachas = player.Call((GachaController menu) => menu.GetGachaList()).gacha_list;
         return
         [
             player.Call((BigBattleMenuController menu) => menu.Top()).big_battle_area_list!.Length,
-            player.Call((BigBattleMenuController menu) => menu.GetOpenUserAllBigBattleStageIdList()).open_user_all_big_battle_stage_id_list!.Length,
+            stages.open_user_all_big_battle_stage_id_list!.Length,
             gachas.Length,
             Array.FindAll(gachas, gacha => gacha.gacha_setting_list.Length > 0).Length,
             player.Challenges(OperationType.NORMAL).Length,

@@ -4,7 +4,8 @@
 /// </summary>
 public static partial class DateTimeHelper
 {
-    private const string Full = "yyyy-MM-dd HH:mm:ss", Short = "MM/dd HH:mm";
+    internal const string Full = "yyyy-MM-dd HH:mm:ss";
+    private const string Short = "MM/dd HH:mm";
 
     public static DateTime Now => Clock.Now;
 

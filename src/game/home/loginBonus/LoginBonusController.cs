@@ -42,6 +42,7 @@ public sealed class LoginBonusController : ComponentBase
     /// <summary>Whether the day has a cut-in. If so, it begins to load.</summary>
     public bool IsCutInRange()
     {
+        // An empty time sets no limit: no comparison with it holds.
         var row = MasterData.LoginBonusBeforeAnimation.Values.FirstOrDefault(each =>
             !(Clock.Now < TableTime.Read(each.start_time)) && !(Clock.Now >= TableTime.Read(each.end_time)));
         if (row is not null) LoginBonusAnimation.CutInSetup(row.asset_name);

@@ -59,7 +59,7 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
                 return DataBackupConst.DATA_BACKUP_EXECUTE_SUCCESS;
             case Code.EXECUTE_OVER:
                 // The text speaks of the server's five o'clock, so the day is the server's, too.
-                return DateTime.TryParseExact(answer.release_datetime, TableTime.Format, null, DateTimeStyles.None, out var release)
+                return DateTime.TryParseExact(answer.release_datetime, DateTimeHelper.Full, null, DateTimeStyles.None, out var release)
                     ? Dated(DataBackupConst.EXECUTE_OVER_ERROR_TEXT, release) : null;
             case Code.INPUT_PASSWORD_NOT_MATCH:
                 return DataBackupConst.HEADIN_EXECUTE_ERROR_TEXT + DataBackupConst.INPUT_PASSWORD_NOT_MATCH_ERROR_TEXT;

@@ -112,7 +112,7 @@ public class ApiCall : IEnumerator, IDisposable
         if (claims.ContainsKey("VersionStatus"))
             yield return Wait.For(WebApiSettings.OnGeneralResourceVersionCheckAndUpdate?.Invoke(record, claims));
         if (ApiAnswer.Number(claims, "ServerDateTime") is > 0 and var seconds) ServerDateTime.SetServerSeconds(seconds);
-        if (claims.ContainsKey("ServerUtcOffset")) ServerDateTime.UtcOffsetMinutes = ApiAnswer.Number(claims, "ServerUtcOffset");
+        if (claims.ContainsKey("ServerUtcOffset")) ServerDateTime.SetServerZone(ApiAnswer.Number(claims, "ServerUtcOffset"));
         yield return Wait.For(WebApiSettings.OnGeneralInterruptAction?.Invoke(record));
         if (record.ReturnCode != 0)
         {

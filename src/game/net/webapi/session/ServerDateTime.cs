@@ -25,6 +25,9 @@ public static partial class ServerDateTime
         return new(Math.Clamp(time.Ticks + ahead.Ticks, 0, DateTime.MaxValue.Ticks));
     }
 
+    /// <summary>No zone is a day away, whatever a server says: dates would no longer bear it.</summary>
+    internal static void SetServerZone(long minutes) => UtcOffsetMinutes = Math.Clamp(minutes, -24 * 60, 24 * 60);
+
     internal static void SetServerSeconds(long unixTimestamp) =>
         TimeSpan = unixTimestamp <= 0
             ? System.TimeSpan.Zero : System.TimeSpan.FromSeconds(unixTimestamp) - (Clock.UtcNow.UtcDateTime - BaseDateTime);
