@@ -6,6 +6,7 @@ using ONYR.Content.Art.Atlas;
 using ONYR.Content.Art.Textures;
 using ONYR.Content.Build;
 using ONYR.Content.Sound;
+using ONYR.Engine;
 using SkiaSharp;
 
 // Run at the top of the checkout: makes what ships and what is served from what people wrote in "content".
@@ -15,25 +16,25 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureIn
 switch (args)
 {
     case [] or ["build"]:
-        var builder = new ContentBuilder("content", "artifacts/content") { Progress = Console.IsOutputRedirected ? null : ShowProgress };
+        var builder = new ContentBuilder("content", "artifacts/content") { Progress = Terminal.IsRedirected ? null : ShowProgress };
         var problems = builder.Build();
-        Console.Write(problems.Count > 0 ? problems + "\n" : builder.Report);
+        Terminal.Output.Write(problems.Count > 0 ? problems + "\n" : builder.Report);
         return problems.Count > 0 ? 1 : 0;
     case ["sheet", var names, var file]:
         ContactSheet.Save([.. Pictures(names)], file);
         return 0;
     case ["list", var names]:
         foreach (var picture in Pictures(names))
-            Console.WriteLine($"{picture.Name}  {picture.Width} x {picture.Height}{Border(picture.Border)}");
+            Terminal.Output.WriteLine($"{picture.Name}  {picture.Width} x {picture.Height}{Border(picture.Border)}");
         return 0;
     case ["figures", var file]:
         ContactSheet.Save([.. FigureSheet.Of(new Catalogue("content").Fighters)], file, width: 2000, scale: .3f);
         return 0;
     case ["hear", var cue, var wave]:
-        Console.WriteLine(Audition.Record("content", cue, wave));
+        Terminal.Output.WriteLine(Audition.Record("content", cue, wave));
         return 0;
     default:
-        Console.Error.WriteLine("usage: Onyr.Content [build | list NAMES | sheet NAMES FILE.png | figures FILE.png | hear CUE FILE.wav]\n"
+        Terminal.Errors.WriteLine("usage: Onyr.Content [build | list NAMES | sheet NAMES FILE.png | figures FILE.png | hear CUE FILE.wav]\n"
             + "(NAMES is a regular expression, for instance ^thumb_chara_)");
         return 2;
 }
@@ -44,4 +45,4 @@ static IEnumerable<Picture> Pictures(string names) => Atlases.Names
 
 static string Border(SKRectI kept) => kept.IsEmpty ? "" : $", border {kept.Left} {kept.Top} {kept.Right} {kept.Bottom}";
 
-static void ShowProgress(int done, int all) => Console.Write(done < all ? $"Drawing and recording: {done} of {all} files\r" : $"{"",50}\r");
+static void ShowProgress(int done, int all) => Terminal.Output.Write(done < all ? $"Drawing and recording: {done} of {all} files\r" : $"{"",50}\r");

@@ -4,7 +4,6 @@ using System.IO;
 using System.Linq;
 using System.Net.Sockets;
 using System.Reflection;
-using System.Text;
 using Engine.Extensions;
 using ONYR.Common;
 using ONYR.Engine;
@@ -38,7 +37,7 @@ public class Launch
 
         if (args is ["--help"])
         {
-            Console.WriteLine(Usage);
+            Terminal.Output.WriteLine(Usage);
             return 0;
         }
         if (Options.Read(args, out var mistake) is not { } options) return Fail(mistake ?? Usage);
@@ -46,8 +45,8 @@ public class Launch
         using var world = new World(options.IsStepped ? new SteppedTime() : null) { WantsFullLog = options.IsControlled };
         world.Logged += message =>
         {
-            Console.Error.WriteLine($"{message.Level}: {message.Text}");
-            if (message is { Exception: not null, Stack: { } stack }) Console.Error.WriteLine(stack);
+            Terminal.Errors.WriteLine($"{message.Level}: {message.Text}");
+            if (message is { Exception: not null, Stack: { } stack }) Terminal.Errors.WriteLine(stack);
         };
         using var entered = world.Enter();
         // Content names the game's classes.
@@ -62,7 +61,7 @@ public class Launch
             if (options.Link is { } invited && FindRunningGame(folder) is { } running)
             {
                 LinkBox.Leave(running, invited);
-                Console.WriteLine("The running game has the invitation now. Its home asks to join the room.");
+                Terminal.Output.WriteLine("The running game has the invitation now. Its home asks to join the room.");
                 return 0;
             }
             locked = FolderLock.Take(folder);
@@ -92,7 +91,7 @@ public class Launch
             : null;
         if (door is not null && server is null) return Fail("--host opens the local server, but another server is configured.");
         // A controlled game answers commands on the standard output.
-        using var announcement = door?.Announce(options.IsControlled ? Console.Error : Console.Out);
+        using var announcement = door?.Announce(options.IsControlled ? Terminal.Errors : Terminal.Output);
 
         world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
         Begin(server);
@@ -112,11 +111,10 @@ public class Launch
         if (window is not null && !options.IsControlled) LinkBox.Open(folder);
         if (options.IsControlled)
         {
-            Console.InputEncoding = Console.OutputEncoding = Encoding.UTF8;
             var control = new RemoteControl(world, window);
             Rehearsal.Prepare(control, server);
             AddCommands(control);
-            control.Run(Console.In, Console.Out);
+            control.Run(Terminal.Input, Terminal.Output);
         }
         else
         {
@@ -161,7 +159,7 @@ public class Launch
 
     private static int Fail(string why)
     {
-        Console.Error.WriteLine(why);
+        Terminal.Errors.WriteLine(why);
         return 1;
     }
 }

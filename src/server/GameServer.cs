@@ -75,7 +75,7 @@ public sealed class GameServer : IDisposable
         application = host.GetAwaiter().GetResult();
         Address = AddressOf(socket);
         turn.Release();
-        if (time is null) copying = TimeProvider.System.CreateTimer(_ => KeepCopy(), null, TimeSpan.FromDays(1), TimeSpan.FromDays(1));
+        if (time is null) copying = Recurring.Every(TimeSpan.FromDays(1), KeepCopy);
     }
 
     /// <summary>Whether a start failed because of files or ports. The message then says enough.</summary>

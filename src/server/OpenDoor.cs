@@ -121,7 +121,7 @@ public sealed class OpenDoor
         {
             (this.door, this.output, this.isLog) = (door, output, isLog);
             Tell();
-            timer = TimeProvider.System.CreateTimer(_ => Tell(), null, pause, pause);
+            timer = Recurring.Every(pause, Tell);
         }
 
         public void Dispose() => timer.Dispose();
@@ -130,8 +130,12 @@ public sealed class OpenDoor
         {
             lock (output)
             {
-                if (door.Invitations(isLog) is var now && now == said) return;
-                output.WriteLine(said = now);
+                try
+                {
+                    if (door.Invitations(isLog) is var now && now != said) output.WriteLine(said = now);
+                }
+                // The system stumbles over a network card that goes while it is asked. The next look is soon.
+                catch (Exception e) when (e is ArgumentException or NetworkInformationException) { }
             }
         }
     }

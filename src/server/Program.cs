@@ -14,7 +14,7 @@ if (options.Any(option => option.Key is not ("--port" or "--data" or "--content"
     || !ushort.TryParse(Option("--port") ?? (options.Contains("--host") ? "0" : "5400"), out var port)
     || !ushort.TryParse(Option("--host") is { Length: > 0 } asked ? asked : $"{OpenDoor.UsualPort}", out var openPort))
 {
-    Console.Error.WriteLine(
+    Terminal.Errors.WriteLine(
         "usage: --port N (0 takes a free one) --data DIR --content DIR --host PORT (also serves other machines, over TLS)");
     return 2;
 }
@@ -33,14 +33,15 @@ int Serve(string folder)
         return Fail($"A server is already running with the files in {folder}. Give this one a folder of its own: --data DIR");
     var door = options.Contains("--host") ? new OpenDoor(folder, openPort) : null;
     using var server = GameServer.Start(folder, Option("--content"), port,
-        message => Console.Error.WriteLine($"[{message.Level}] {message.Text}"), door: door);
+        message => Terminal.Errors.WriteLine($"[{message.Level}] {message.Text}"), door: door);
     if (!server.HasContent) return Fail("There is no content for players. ./play makes it, and --content DIR names another folder of it.");
-    Console.WriteLine(server.Address);
-    using var announcement = door?.Announce(Console.Out, isLog: Console.IsOutputRedirected);
+    Terminal.Output.WriteLine(server.Address);
+    using var announcement = door?.Announce(Terminal.Output, isLog: Terminal.IsRedirected);
 
     using var ended = new ManualResetEventSlim();
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+    using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
     ended.Wait();
     return 0;
 
@@ -53,6 +54,6 @@ int Serve(string folder)
 
 int Fail(string why)
 {
-    Console.Error.WriteLine(why);
+    Terminal.Errors.WriteLine(why);
     return 1;
 }

@@ -18,6 +18,6 @@ public static class Log
     {
         if (World.Running is { } world) world.Report(message);
         else if (World.Origin is { } origin) origin.Post(() => origin.Report(message));
-        else Console.Error.WriteLine($"[{message.Level}] {message.Text}");
+        else Terminal.Errors.WriteLine($"[{message.Level}] {message.Text}");
     }
 }

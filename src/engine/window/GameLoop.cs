@@ -6,13 +6,15 @@ namespace ONYR.Engine;
 public static class GameLoop
 {
     /// <summary>
-    /// Without a window each frame is the world's own; a window does more around it. Ctrl+C ends the game as its window does.
+    /// Without a window each frame is the world's own; a window does more around it. Ctrl+C, or closing the terminal, ends the game as its
+    /// window does.
     /// </summary>
     /// <param name="shown">Called once, after the first frame.</param>
     public static void Run(World world, GameWindow? window, Action? shown)
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
         var pacer = new FramePacer(world, window);
         using var whileHeld = window is null ? null : new FramesWhileHeld(() => window.StepWhileHeld(pacer.Wait));
         for (; !world.IsQuitting; shown = null)

@@ -18,7 +18,7 @@ public sealed class RoomHost : IDisposable
         Service = new(world.Clock.Source, text => Warned?.Invoke(text), chance: chance);
         Memory = new(Service);
         // On a stepped clock the links in memory do it.
-        if (!world.IsStepped) sweeper = TimeProvider.System.CreateTimer(_ => Service.Sweep(), null, TimeSpan.Zero, TimeSpan.FromSeconds(1));
+        if (!world.IsStepped) sweeper = Recurring.Every(TimeSpan.FromSeconds(1), Service.Sweep);
     }
 
     public RoomService Service { get; }

@@ -30,6 +30,8 @@ internal sealed class FilmReel : IDisposable
         {
             TextureData? data = null;
             try { data = TextureData.Decode(file); }
+            // On this thread it would end the game.
+            catch (Exception) { }
             finally { errand.End(() => Take(name, data)); }
         });
     }

@@ -42,7 +42,7 @@ public static partial class WebApiDebugManager
                     if (method.GetCustomAttribute<WebApiDebugDataAttribute>() is { IsDebugMode: true } action)
                         funcs.Add(controller.ControllerName + "." + action.ApiName, method.CreateDelegate<Func<IApiResponseData>>());
             }
-            catch (Exception e) { Console.WriteLine($"{type.Name} is Loading Error!!! ex:{e.Message}"); }
+            catch (Exception e) { Terminal.Output.WriteLine($"{type.Name} is Loading Error!!! ex:{e.Message}"); }
         return funcs;
     }
 }

@@ -1,0 +1,56 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Text;
+using System.Threading;
+using ONYR.Engine;
+using Xunit;
+
+namespace ONYR.Tests;
+
+/// <summary>What goes wrong beside the game, on threads where it would end the process.</summary>
+public sealed class TerminalTests
+{
+    [Fact]
+    public void WhatATerminalDoesntTakeIsLost_AndTheNextWordsAreSaid()
+    {
+        var (usual, full) = (Console.Error, new FullDisk());
+        Console.SetError(full);
+        try
+        {
+            foreach (var line in (string[])["taken", "lost", "taken again"]) Terminal.Errors.WriteLine(line);
+            Assert.True(full.HasTakenLast.Wait(TimeSpan.FromSeconds(30)));
+        }
+        finally { Console.SetError(usual); }
+        Assert.Equal(["taken", "taken again"], full.Lines);
+    }
+
+    [Fact]
+    public void RecurringWorkThatFailsIsToldAndComesAgain()
+    {
+        using var turns = new CountdownEvent(3);
+        using var work = Recurring.Every(TimeSpan.FromMilliseconds(1), () =>
+        {
+            turns.Signal();
+            throw new InvalidOperationException("This is meant to fail.");
+        });
+        Assert.True(turns.Wait(TimeSpan.FromSeconds(30)));
+    }
+
+    private sealed class FullDisk : TextWriter
+    {
+        public readonly ManualResetEventSlim HasTakenLast = new();
+        public readonly List<string> Lines = [];
+
+        public override Encoding Encoding => Encoding.UTF8;
+
+        /// <summary>Other tests may say something meanwhile.</summary>
+        public override void Write(string? text)
+        {
+            if (text!.StartsWith("lost")) throw new IOException("No space left on device");
+            if (!text.StartsWith("taken")) return;
+            Lines.Add(text.TrimEnd());
+            if (Lines.Count == 2) HasTakenLast.Set();
+        }
+    }
+}
