@@ -82,28 +82,41 @@ public sealed class OpenDoor
         return made;
     }
 
+    /// <summary>It lies there twice: guests keep their accounts by its fingerprint, and with a new one all of them would begin anew.</summary>
     private static X509Certificate2 LoadCertificate(string file)
     {
-        if (File.Exists(file))
+        var copy = file + ".copy";
+        var own = Read(file);
+        var certificate = own ?? Read(copy) ?? MakeCertificate();
+        if (own is null) OwnersOnly.WriteFile(file, certificate);
+        OwnersOnly.WriteFile(copy, certificate);
+        return X509CertificateLoader.LoadPkcs12(certificate, password: null);
+
+        static byte[]? Read(string file)
         {
-            try { return X509CertificateLoader.LoadPkcs12FromFile(file, password: null); }
+            if (!File.Exists(file)) return null;
+            var bytes = File.ReadAllBytes(file);
+            try
+            {
+                X509CertificateLoader.LoadPkcs12(bytes, password: null).Dispose();
+                return bytes;
+            }
             catch (CryptographicException e)
             {
-                Log.Warning($"{file} is damaged. Guests need the new line: {e.Message}");
+                Log.Warning($"{file} is damaged, and kept as {file}.damaged: {e.Message}");
                 File.Move(file, file + ".damaged", overwrite: true);
+                return null;
             }
         }
-        MakeCertificate(file);
-        return X509CertificateLoader.LoadPkcs12FromFile(file, password: null);
     }
 
-    private static void MakeCertificate(string file)
+    private static byte[] MakeCertificate()
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         var now = TimeProvider.System.GetUtcNow();
         using var made = new CertificateRequest("CN=Onyr", key, HashAlgorithmName.SHA256)
             .CreateSelfSigned(now.AddDays(-1), now.AddYears(30));
-        OwnersOnly.WriteFile(file, made.Export(X509ContentType.Pkcs12));
+        return made.Export(X509ContentType.Pkcs12);
     }
 
     /// <summary>It looks again and again: not every system tells of a new IPv6 address.</summary>

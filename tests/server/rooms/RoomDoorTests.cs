@@ -20,17 +20,25 @@ namespace ONYR.Tests.Rooms;
 public sealed class RoomDoorTests
 {
     [Fact]
-    public void TheLineStays_UntilItsFilesAreDamagedOrGone_AndOnlyTheUserCanReadThem()
+    public void TheLineStays_UntilItsKeyIsDamagedOrGone_AndOnlyTheUserCanReadItsFiles()
     {
         var folder = Directory.CreateTempSubdirectory("onyr-door-").FullName;
         using var game = new HeadlessWorld();
-        var files = new[] { "certificate.pfx", "door.key" }.Select(name => Path.Combine(folder, name)).ToList();
+        var files = new[] { "certificate.pfx", "certificate.pfx.copy", "door.key" }.Select(name => Path.Combine(folder, name)).ToList();
         foreach (var file in files) File.WriteAllBytes(file, new byte[99]);
         var line = Line();
         Assert.Equal(line, Line());
         if (!OperatingSystem.IsWindows())
             Assert.All(files, file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
-        File.Delete(files[1]);
+        // Guests have their accounts by the certificate.
+        foreach (var file in files.Take(2))
+        {
+            File.Delete(file);
+            Assert.Equal(line, Line());
+            File.WriteAllBytes(file, [.. File.ReadAllBytes(file).Select((value, i) => i == 300 ? (byte)~value : value)]);
+            Assert.Equal(line, Line());
+        }
+        File.Delete(files[2]);
         Assert.Equal(line[..64], Line()[..64]);
         Assert.NotEqual(line, Line());
         Directory.Delete(folder, recursive: true);
