@@ -75,6 +75,22 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
+    public void AnUpdateLeavesNothingOfTheVersionBeforeIt()
+    {
+        foreach (var package in new[] { "kept", "changed", "dropped" }) published.Add(package);
+        Start();
+        game.World.Run(AssetBundleManager.Instance.DownloadAssetBundleAll()!);
+        published.Lines.RemoveAt(2);
+        published.Lines.RemoveAt(1);
+        published.Version++;
+        published.Add("changed", "new");
+        Start();
+        Assert.Equal("new", Read("Changed"));
+        Assert.Equal(["changed_2", "kept_1", "manifest_standalone_1"],
+            Directory.GetFiles(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH).Select(Path.GetFileName).Order());
+    }
+
+    [Fact]
     public void FailuresAreRetriedSilently_ThenThePlayerDecides()
     {
         game.World.Allow("_CallErrorCallback", "auto retry");

@@ -74,8 +74,20 @@ public sealed partial class AssetBundleManager
             if (!hasFailed) yield return loader.LoadAssetBundleManifestAsync(name, manifest => dependencies = new(manifest), Fail);
             if (!hasFailed) Debug.Log("Asset bundle manifest updated!!");
         }
-        if (!hasFailed) onSuccess?.Invoke();
+        if (!hasFailed)
+        {
+            DeleteOldPackages(manifest: name);
+            onSuccess?.Invoke();
+        }
         yield return Wait.For(handling);
+    }
+
+    /// <summary>Each version of a package is a file of its own: those of earlier versions would stay for good.</summary>
+    private static void DeleteOldPackages(string manifest)
+    {
+        var listed = AssetBundleDownloader.DownloadListDictionary!.Values.Select(info => info.FileName).Append(manifest).ToHashSet();
+        foreach (var file in new CacheFileHelper(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH).FileNames())
+            if (!listed.Contains(PackageDownload.FinalNameOf(file))) AssetBundleDownloader.DeleteCachedAssetBundle(file);
     }
 
     /// <summary>Fetches those that are not cached.</summary>

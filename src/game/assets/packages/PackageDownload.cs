@@ -33,6 +33,9 @@ internal sealed class PackageDownload : IDisposable
     /// <summary>It was given up on this side, which is no failure.</summary>
     public bool IsStopped { get; private set; }
 
+    /// <summary>Of a file that may still be on its way.</summary>
+    public static string FinalNameOf(string file) => file.EndsWith(Unfinished) ? file[..^Unfinished.Length] : file;
+
     private string PartName => Info.FileName + Unfinished;
 
     /// <summary>Called once when it is over. None when the package is in the cache now.</summary>
