@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Net;
+using System.Net.Http;
 using System.Net.Sockets;
 using System.Text;
 using System.Threading.Tasks;
@@ -90,6 +91,22 @@ public sealed class HttpTests : IDisposable
         using var slow = new HttpRequest("GET", Url) { TimeoutSeconds = 1 };
         world.Run(Waiting(slow.Send()));
         Assert.Equal("The request timed out.", slow.TransportError);
+    }
+
+    [Theory]
+    [InlineData("127.0.0.1", false)]
+    [InlineData("192.168.1.20", false)]
+    [InlineData("172.31.0.5", false)]
+    [InlineData("[fd12::5]", false)]
+    [InlineData("172.32.0.5", true)]
+    [InlineData("[2001:db8::5]", true)]
+    [InlineData("example.org", true)]
+    public void AProxyIsOnlyAskedForMachinesOutInTheInternet(string host, bool isAsked)
+    {
+        var (usual, proxy) = (HttpClient.DefaultProxy, new Uri("http://127.0.0.1:9/"));
+        HttpClient.DefaultProxy = new WebProxy(proxy);
+        try { Assert.Equal(isAsked ? proxy : null, new ProxyForOthers().GetProxy(new($"https://{host}:5400/"))); }
+        finally { HttpClient.DefaultProxy = usual; }
     }
 
     [Fact]

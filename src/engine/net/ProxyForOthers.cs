@@ -1,13 +1,24 @@
 using System.Net;
 using System.Net.Http;
+using System.Net.NetworkInformation;
 
 namespace ONYR.Engine;
 
-/// <summary>The system's proxy, but never for a server on this machine: no proxy could reach it.</summary>
-internal sealed class ProxyForOthers : IWebProxy
+/// <summary>The system's proxy, but only for machines out in the internet: it mostly leads neither to this one nor to a friend's beside it.</summary>
+public sealed class ProxyForOthers : IWebProxy
 {
+    /// <summary>The networks of this machine, and all addresses that the internet doesn't know: those of homes, offices and tunnels.</summary>
+    private readonly Lazy<IPNetwork[]> near = new(() =>
+    [
+        .. "10.0.0.0/8 172.16.0.0/12 192.168.0.0/16 169.254.0.0/16 100.64.0.0/10 fc00::/7 fe80::/10".Split(' ').Select(IPNetwork.Parse),
+        .. NetworkInterface.GetAllNetworkInterfaces().SelectMany(card => card.GetIPProperties().UnicastAddresses)
+            .Select(own => new IPNetwork(own.Address, own.PrefixLength)),
+    ]);
+
     public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
 
-    public Uri? GetProxy(Uri destination) => HttpClient.DefaultProxy.GetProxy(destination);
-    public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
+    public Uri? GetProxy(Uri destination) => IsBypassed(destination) ? null : HttpClient.DefaultProxy.GetProxy(destination);
+
+    public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host)
+        || (IPAddress.TryParse(host.DnsSafeHost, out var address) && Array.Exists(near.Value, network => network.Contains(address)));
 }
