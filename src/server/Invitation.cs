@@ -34,7 +34,10 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
         if (digits.Length == AllDigits && digits.All(char.IsAsciiHexDigit))
             return new(address, digits[..FingerprintLength], digits[FingerprintLength..]);
         problem = digits.Length == FingerprintLength
-            ? "This line is an old one, without the key to the host's door. Ask the host for the line that the game prints there now."
+            ? """
+                This line is an old one, without the key to the host's door. Ask the host for the line that the game prints there now.
+                If it prints this one, it is too old itself: all who play together need the same version.
+                """
             : $"The host's line was not copied whole: {AllDigits} digits stand behind its #, and here are {digits.Length}.";
         return null;
     }
