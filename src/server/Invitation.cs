@@ -83,8 +83,9 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
         }
         catch (HttpRequestException e)
         {
+            var way = new ProxyForOthers().GetProxy(Address) is { } proxy ? $", by this computer's proxy {proxy.Authority}" : "";
             return $"""
-                No game is open at {host}: {e.InnerException?.Message ?? e.Message}.
+                No game is open at {host}{way}: {e.InnerException?.Message ?? e.Message}.
                 Ask the host whether "./play --host" runs there, and for the line that it prints.
                 """;
         }
