@@ -4,28 +4,42 @@ using System.Text;
 
 namespace ONYR.Server;
 
-/// <summary>Tells whether two games understand each other: a digest of all records that travel between them.</summary>
+/// <summary>
+/// Tells whether two games understand each other: a digest of all records that travel between them, by the names that they have there.
+/// </summary>
 public static class WireVersion
 {
     public const string Path = "/version";
 
-    private static readonly Lazy<string> own = new(Digest);
+    /// <summary>Rooms keep these as texts.</summary>
+    private static readonly Type[] inTexts = [typeof(RoomPartyInfoList), typeof(RoomMatchingCondition), typeof(BattleData)];
+
+    private static readonly Lazy<string> own = new(() => DigestOf(typeof(RpcAttribute).Assembly.GetTypes().Where(Travels).Concat(inTexts)));
 
     public static string Own => own.Value;
 
-    private static string Digest()
+    /// <summary>Also of all that lies inside of them: a server would leave out what a guest has under another name, and say nothing.</summary>
+    internal static string DigestOf(params IEnumerable<Type> records)
     {
-        var text = new StringBuilder();
-        foreach (var type in typeof(RpcAttribute).Assembly.GetTypes().Where(Travels).OrderBy(type => type.FullName, StringComparer.Ordinal))
+        var (next, met, lines) = (new Queue<Type>(records), new HashSet<Type>(), new List<string>());
+        while (next.TryDequeue(out var type))
         {
-            text.Append(type.FullName);
-            foreach (var member in type.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
-                .Where(member => member is FieldInfo or PropertyInfo).Select(member => $" {member}").Order(StringComparer.Ordinal))
-                text.Append(member);
-            text.Append('\n');
+            foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments()) next.Enqueue(part);
+            if (type.IsArray || type.Namespace!.StartsWith(nameof(System)) || !met.Add(type)) continue;
+            var values = ValuesOf(type).ToList();
+            foreach (var (_, kind) in values) next.Enqueue(kind);
+            lines.Add(type.Name + string.Concat(values.Select(value => $" {value.Name}:{NameOf(value.Type)}").Order(StringComparer.Ordinal)));
         }
-        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));
+        lines.Sort(StringComparer.Ordinal);
+        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', lines))));
     }
+
+    private static IEnumerable<(string Name, Type Type)> ValuesOf(Type type) =>
+        type.IsEnum ? Enum.GetNames(type).Select(name => ($"{name}={Enum.Parse(type, name):d}", Enum.GetUnderlyingType(type)))
+        : type.IsDefined(typeof(RpcAttribute), inherit: false) ? RpcCodec.Find(type.Name)!.Values
+        : ObjectPacker.ValuesOf(type);
+
+    private static string NameOf(Type type) => type.Name + string.Concat(type.GetGenericArguments().Select(NameOf));
 
     private static bool Travels(Type type) => type.IsDefined(typeof(RpcAttribute), inherit: false)
         || typeof(IApiRequestData).IsAssignableFrom(type) || typeof(IApiResponseData).IsAssignableFrom(type);

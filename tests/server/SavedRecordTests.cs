@@ -5,11 +5,14 @@ using System.Linq;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+using ONYR.Server;
 using ONYR.Server.Players;
 using ONYR.Server.Storage;
 using ONYR.Tests.Rewards;
 using ONYR.UI.Scenes.Novel;
 using Plovak.Brova.Client.Caching.Data;
+using Plovak.Brova.Client.Network.WebAPI;
 using Xunit;
 
 namespace ONYR.Tests;
@@ -62,6 +65,27 @@ public sealed class SavedRecordTests
             Assert.True(Kinds.Any(row => kind.Equals(row[0])), $"""
                 Players have records of the kind "{kind}", which no class reads any more. A class with a new name keeps [Stored("{kind}")].
                 """);
+    }
+
+    private static class Now { public sealed record Part(bool flag); public sealed record Call(Part[] parts); }
+    private static class Same
+    {
+        public sealed record Part([property: JsonPropertyName("flag")] bool isOn);
+        public sealed record Call(Part[] parts);
+    }
+    private static class Renamed { public sealed record Part(bool isOn); public sealed record Call(Part[] parts); }
+    private static class Retyped { public sealed record Part(int flag); public sealed record Call(Part[] parts); }
+
+    /// <summary>Many of these records also go over the wire, and what is done for the disk must be right there.</summary>
+    [Fact]
+    public void AMemberWithANewNameIsKnownToGamesWithTheOldOne_OrTheyDoNotPlayTogether()
+    {
+        var packer = MsgPacker.ObjectPack;
+        var read = packer.Unpack<Now.Call>(packer.Pack(new Same.Call([new(isOn: true)])));
+        Assert.True(read!.parts[0].flag);
+        var version = WireVersion.DigestOf(typeof(Now.Call));
+        Assert.Equal(version, WireVersion.DigestOf(typeof(Same.Call)));
+        Assert.All([typeof(Renamed.Call), typeof(Retyped.Call)], other => Assert.NotEqual(version, WireVersion.DigestOf(other)));
     }
 
     /// <summary>The ids are written here as they are on players' disks.</summary>

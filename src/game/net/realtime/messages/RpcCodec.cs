@@ -31,6 +31,10 @@ public sealed partial class RpcCodec
     }
 
     public string Name { get; }
+
+    /// <summary>The keys under which its values travel, with what they mean.</summary>
+    public IEnumerable<(string Name, Type Type)> Values =>
+        fields.Select(one => ($"{one.Key}={one.Property.Name}", one.Enumeration ?? one.Carried));
     public RpcAttribute Rules { get; }
 
     public static RpcCodec? Find(string name) => byName.GetValueOrDefault(name);

@@ -12,6 +12,9 @@ public static class MsgPacker
 /// <summary>Turns records into MessagePack maps that are keyed by the names of their fields, and back.</summary>
 public sealed class ObjectPacker
 {
+    /// <summary>What a record of this type holds, by the names under which it travels.</summary>
+    public static IEnumerable<(string Name, Type Type)> ValuesOf(Type type) => new RecordCodec(type).Values;
+
     public byte[] Pack(object? record)
     {
         var buffer = new ArrayBufferWriter<byte>(256);

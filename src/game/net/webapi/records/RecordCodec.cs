@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text;
+using System.Text.Json.Serialization;
 using MessagePack;
 
 namespace Plovak.Brova.Client.Network.WebAPI;
@@ -14,24 +15,33 @@ internal sealed class RecordCodec(Type type) : Codec
     private sealed class Field(FieldInfo info)
     {
         public readonly FieldInfo Info = info;
-        public readonly byte[] Name = Encoding.UTF8.GetBytes(NameOf(info.Name));
+        public readonly string Name = NameOf(info);
+        public readonly byte[] Key = Encoding.UTF8.GetBytes(NameOf(info));
         public readonly Type Type = info.FieldType;
         private Codec? codec;
         public Codec Codec => codec ??= Of(Type);
 
-        /// <summary>The field behind a property goes by the property's name.</summary>
-        private static string NameOf(string name) => name[0] == '<' ? name[1..name.IndexOf('>')] : name;
+        /// <summary>The field behind a property goes by the property's name. What has a new one in the code keeps the old one here.</summary>
+        private static string NameOf(FieldInfo info)
+        {
+            var name = info.Name[0] == '<' ? info.Name[1..info.Name.IndexOf('>')] : info.Name;
+            var member = (MemberInfo?)info.DeclaringType!.GetProperty(name, All) ?? info;
+            return member.GetCustomAttribute<JsonPropertyNameAttribute>()?.Name ?? name;
+        }
     }
 
-    private readonly Field[] fields =
-        [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Select(info => new Field(info))];
+    private const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    private readonly Field[] fields = [.. type.GetFields(All).Select(info => new Field(info))];
+
+    public IEnumerable<(string Name, Type Type)> Values => fields.Select(one => (one.Name, one.Type));
 
     public override void Write(ref MessagePackWriter writer, object value)
     {
         writer.WriteMapHeader(fields.Length);
         foreach (var field in fields)
         {
-            writer.WriteString(field.Name);
+            writer.WriteString(field.Key);
             if (field.Info.GetValue(value) is { } item) field.Codec.Write(ref writer, item);
             else writer.WriteNil();
         }
@@ -62,7 +72,7 @@ internal sealed class RecordCodec(Type type) : Codec
         for (var i = 0; i < fields.Length; i++)
         {
             var field = fields[(next + i) % fields.Length];
-            if (!key.SequenceEqual(field.Name)) continue;
+            if (!key.SequenceEqual(field.Key)) continue;
             next += i + 1;
             return field;
         }
