@@ -63,6 +63,19 @@ public sealed class PossessionsTests : IDisposable
         Assert.Equal((goods.TypeId, id, overflow), (present.goods_type_id, present.goods_id, present.amount));
     });
 
+    [Fact]
+    public void AWeaponWhoseAbilityIsGoneHasTheOneOfItsKind() => OnServer((owned, store) =>
+    {
+        const int gone = 1000460;
+        var weapon = owned.AddWeapon(250103);
+        var usual = weapon.ability_list!.Select(ability => ability.ability_id).ToList();
+        weapon.ability_list![0].ability_id = gone;
+        weapon.ability_list = [.. weapon.ability_list, new() { ability_id = gone, slot_number = 9 }];
+        owned.Save(weapon);
+        foreach (var read in new[] { owned.Weapon(weapon.user_weapon_id)!, owned.Weapons.Last() })
+            Assert.Equal([.. usual, 0], read.ability_list!.Select(ability => ability.ability_id));
+    });
+
     [Theory]
     [InlineData(Material)]
     [InlineData(20501)] // left behind by a beast

@@ -18,13 +18,13 @@ public sealed class Possessions(Store store, long player)
         store.Shared<UserPlayerStatus>(player) ?? throw new Refusal(Refusal.Unknown, "There is no such player.");
 
     public List<UserUnitData> Units => store.All<UserUnitData>(player);
-    public List<UserWeaponData> Weapons => store.All<UserWeaponData>(player);
+    public List<UserWeaponData> Weapons => store.All<UserWeaponData>(player).ConvertAll(WithKnownAbilities);
 
     private UserCoinAmountData Coins => Status.coin_data ??= new();
     private Collection Collection => new(store, player);
 
     public UserUnitData? Unit(int id) => store.Find<UserUnitData>(player, id);
-    public UserWeaponData? Weapon(int id) => store.Find<UserWeaponData>(player, id);
+    public UserWeaponData? Weapon(int id) => store.Find<UserWeaponData>(player, id) is { } weapon ? WithKnownAbilities(weapon) : null;
     public int Tickets(int id) => store.Find<Stock>(player, $"ticket {id}")?.Amount ?? 0;
     public int Material(int id) => store.Find<Stock>(player, $"material {id}")?.Amount ?? 0;
 
@@ -131,6 +131,16 @@ public sealed class Possessions(Store store, long player)
     internal static UserWeaponAbilityData[] AbilitiesOf(int weaponId) => [.. MasterData.CreateWeaponAbilityListFromWeaponId(weaponId)
         .Select(row =>
             new UserWeaponAbilityData { ability_id = row.ability_id, main_flag = row.main_flag, slot_number = row.slot_number })];
+
+    /// <summary>An ability that a later version no longer has gives way to what new weapons of the kind have in its place.</summary>
+    private static UserWeaponData WithKnownAbilities(UserWeaponData weapon)
+    {
+        foreach (var ability in weapon.ability_list ?? [])
+            if (ability.ability_id != 0 && !MasterData.Ability.ContainsKey(ability.ability_id))
+                ability.ability_id = Array.Find(AbilitiesOf(weapon.weapon_id), own =>
+                    own.main_flag == ability.main_flag && own.slot_number == ability.slot_number)?.ability_id ?? 0;
+        return weapon;
+    }
 
     private static bool Covers(int owned, int price) => price >= 0 && owned >= price;
 

@@ -7,7 +7,11 @@ namespace ONYR.Server.Players;
 public sealed class Stories(Store store, long player)
 {
     [Stored("SeenStory")]
-    private sealed class SeenStory;
+    private sealed class SeenStory
+    {
+        /// <summary>Earlier versions have saved it. Nobody reads it.</summary>
+        public DateTime At { get; set; }
+    }
 
     /// <summary>The raid menu plays an area's first story before any win there: it is listed once it was read, or from a win on.</summary>
     public IEnumerable<MasterBigBattleStoryData> OfRaids => MasterData.BigBattleStory.Values.OrderBy(story => story.sort_order)

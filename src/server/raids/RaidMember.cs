@@ -7,6 +7,9 @@ public sealed class RaidMember
 
     /// <summary>The main unit of the deck with which it went in.</summary>
     public int UnitId { get; set; }
+
+    /// <summary>Earlier versions have saved it. Nobody reads it.</summary>
+    public int Entry { get; set; }
     public bool HasStarted { get; set; }
     public bool IsAlive { get; set; } = true;
 
