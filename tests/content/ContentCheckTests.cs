@@ -1,5 +1,6 @@
 using System.IO;
 using System.Linq;
+using System.Text.RegularExpressions;
 using Engine.Extensions;
 using ONYR.Assets;
 using ONYR.Common;
@@ -31,6 +32,18 @@ public sealed class ContentCheckTests
         var builtIn = Package.Open(Path.Combine(Folders.Current.Shipped, BuiltIn.FileName));
         Assert.NotNull(builtIn);
         Assert.NotEqual(0, packages.Append(builtIn).Sum(package => package!.TryAll()));
+    }
+
+    /// <summary>From a greater edge to a smaller one the language promises nothing, though most graphics cards draw what is meant.</summary>
+    [Fact]
+    public void NoShaderHasItsLimitsTheWrongWayRound()
+    {
+        var limits = new Regex(@"(?:smoothstep\(|clamp\(.*?,)\s*(-?[\d.]+)\s*,\s*(-?[\d.]+)\s*[,)]");
+        var shaders = Directory.GetFiles(Repository.Path("content"), "*.glsl", SearchOption.AllDirectories)
+            .Concat(Directory.GetFiles(Repository.Path("src/engine/drawing"), "*.cs", SearchOption.AllDirectories));
+        var found = shaders.SelectMany(file => limits.Matches(File.ReadAllText(file))).ToList();
+        Assert.NotEmpty(found);
+        Assert.All(found, limit => Assert.True(float.Parse(limit.Groups[1].Value) < float.Parse(limit.Groups[2].Value), limit.Value));
     }
 
     /// <summary>The navigator finds a template by the name of its class.</summary>

@@ -97,7 +97,7 @@ public sealed class Shader : Asset
         [Blur] = """
             vec2 size = vec2(textureSize(picture, 0));
             float reach = _Size * size.y / 1138.0;
-            float level = max(0.0, log2(reach / 2.0));
+            float level = log2(max(1.0, reach / 2.0));
             vec4 sum = vec4(0.0);
             float weights = 0.0;
             for (int y = -2; y <= 2; y++)
