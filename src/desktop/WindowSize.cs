@@ -16,10 +16,10 @@ internal static class WindowSize
         return kept is [> 0, > 0] && (kept[0], kept[1]) != (width, height) ? (kept[0], kept[1]) : null;
     }
 
-    /// <summary>One that fills the screen tells nothing about the size that the player likes.</summary>
+    /// <summary>One that the game has chosen, as on a low or scaled desktop, tells nothing about the size that the player likes.</summary>
     public static void Keep(string folder, GameWindow window)
     {
-        if (!window.FillsScreen) SafeFile.Write(FileIn(folder), $"{window.Size.Width} {window.Size.Height}");
+        if (window.IsResized) SafeFile.Write(FileIn(folder), $"{window.Size.Width} {window.Size.Height}");
     }
 
     private static string FileIn(string folder) => Path.Combine(folder, "window");

@@ -9,6 +9,7 @@ public sealed unsafe class GameWindow : IDisposable
 {
     private readonly World world;
     private readonly SDL_Window* window;
+    private readonly (int Width, int Height) openedSize;
     private readonly SDL_GLContextState* context;
     private readonly GL gl;
     private readonly GlRenderer renderer;
@@ -28,6 +29,7 @@ public sealed unsafe class GameWindow : IDisposable
         this.context = context;
         this.gl = gl;
         this.renderer = renderer;
+        openedSize = Size;
         events = new WindowEvents(world, this);
         world.On(FramePhase.Draw, Draw);
         world.Put<Machine>(new WindowMachine(world.Get<Machine>(), Describe, CallForAttention));
@@ -48,10 +50,14 @@ public sealed unsafe class GameWindow : IDisposable
         world.Get<PicturesAhead.Waiting>().ScreenHeight = ScreenPlace.In(width, height).Height;
         var early = isRunning ? new EarlyFrames(world) : null;
         if (isOffscreen) SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        // By itself it goes over X11 on many Wayland desktops, which then blur the picture when they scale it.
+        else if (OperatingSystem.IsLinux()) SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "wayland,x11,kmsdrm"u8);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         // A click on a window behind others means the button under it, too.
         SDL3.SDL_SetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_APP_NAME, title);
+        // Else desktops take the window for one of "dotnet".
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_APP_ID, "onyr"u8);
         // The field itself shows the word that is being typed.
         SDL3.SDL_SetHint(SDL3.SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         if (!SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -168,8 +174,9 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    public bool FillsScreen =>
-        (SDL3.SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0;
+    /// <summary>Whether it was pulled to another size than it opened with. One that fills the screen tells nothing about that.</summary>
+    public bool IsResized => Size != openedSize
+        && (SDL3.SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) == 0;
 
     /// <summary>The picture that the system shows for the window.</summary>
     public void SetIcon(TextureData picture)
