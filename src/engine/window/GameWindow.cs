@@ -10,9 +10,9 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly World world;
     private readonly SDL_Window* window;
     private readonly (int Width, int Height) openedSize;
-    private readonly SDL_GLContextState* context;
-    private readonly GL gl;
-    private readonly GlRenderer renderer;
+    private SDL_GLContextState* context;
+    private GL gl;
+    private GlRenderer renderer;
     private readonly WindowEvents events;
     private ScreenPlace place;
     private (int Width, int Height) size;
@@ -148,12 +148,30 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Advance(double seconds, bool isSeen)
     {
+        if (renderer.IsLost) Renew();
         this.isSeen = isSeen = isSeen && !IsHidden;
         FollowSize();
         world.Frame(seconds);
         renderer.Prepare();
         FollowTextField();
         if (isSeen) SDL3.SDL_GL_SwapWindow(window);
+    }
+
+    /// <summary>
+    /// After a sleep of the system or a fault of its driver the card may have lost everything. As soon as it is ready it gets all of it again.
+    /// </summary>
+    private void Renew()
+    {
+        int interval;
+        SDL3.SDL_GL_GetSwapInterval(&interval);
+        var made = SDL3.SDL_GL_CreateContext(window);
+        if (made is null) return;
+        SDL3.SDL_GL_DestroyContext(context);
+        SDL3.SDL_GL_SetSwapInterval(interval);
+        context = made;
+        gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
+        renderer = new GlRenderer(gl, world.Get<PicturesAhead.Waiting>()) { Surroundings = renderer.Surroundings };
+        Log.Info("The graphics card has lost the game's pictures, and gets them again.");
     }
 
     /// <summary>In points of the desktop, as when the player pulls at its corner.</summary>

@@ -8,6 +8,9 @@ internal sealed unsafe class GlRenderer
 {
     private const int FramesToSweep = 64, SweepsToTrim = 7;
 
+    /// <summary>Parts of the names under which a processor draws.</summary>
+    private static readonly string[] softwareNames = ["llvmpipe", "softpipe", "Software", "Basic Render"];
+
     private readonly GL gl;
     private readonly PicturesAhead.Waiting ahead;
     private readonly GlTextures textures;
@@ -29,6 +32,7 @@ internal sealed unsafe class GlRenderer
     private long nextSweep;
     private int practised, sweeps, stays;
     private bool isDepthOld = true;
+    private bool isFilled;
 
     public GlRenderer(GL gl, PicturesAhead.Waiting ahead)
     {
@@ -53,17 +57,23 @@ internal sealed unsafe class GlRenderer
     }
 
     /// <summary>True where no graphics card draws but the processor, which pays for each pixel.</summary>
-    public static bool IsSlow(GL gl) => gl.GetStringS(StringName.Renderer).Contains("llvmpipe");
+    public static bool IsSlow(GL gl) => softwareNames.Any(name =>
+        gl.GetStringS(StringName.Renderer).Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>The card has lost everything that it was given, and nothing can be drawn any more.</summary>
+    public bool IsLost { get; private set; }
 
     /// <summary>Lies around the game's screen. It is asked for when there is room for it, which most windows don't have.</summary>
     public Func<Texture?>? Surroundings { get; set; }
 
     public void Draw(DrawList list, ScreenPlace place, (int Width, int Height) window)
     {
+        if (IsLost = !gl.IsBuffer(vertexBuffer)) return;
         screen = place;
         light = Light.Current;
         Frame(window.Width, window.Height);
-        if (list.IsChanged && list.VertexCount > 0) Upload(list);
+        if ((list.IsChanged || !isFilled) && list.VertexCount > 0) Upload(list);
+        if (IsLost) return;
         if (layers is not null) list.FindLayers();
         var layer = 0;
         foreach (ref readonly var pass in list.Passes) Draw(pass, list, window, ref layer);
@@ -193,11 +203,13 @@ internal sealed unsafe class GlRenderer
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         var vertices = Map<Vertex>(BufferTargetARB.ArrayBuffer, list.VertexCount);
         var indices = Map<int>(BufferTargetARB.ElementArrayBuffer, Math.Max(1, list.IndexCount));
+        if (IsLost) return;
         var room = levels is null ? vertices : levels.Room(list.VertexCount);
         list.Fill(room, indices);
         if (levels is not null) room.CopyTo(vertices);
         gl.UnmapBuffer(BufferTargetARB.ArrayBuffer);
         gl.UnmapBuffer(BufferTargetARB.ElementArrayBuffer);
+        isFilled = true;
     }
 
     /// <summary>The indices that all rectangles share.</summary>
@@ -214,8 +226,9 @@ internal sealed unsafe class GlRenderer
     {
         var size = (nuint)(count * sizeof(T));
         gl.BufferData(target, size, null, BufferUsageARB.StreamDraw);
-        return new Span<T>(gl.MapBufferRange(target, 0, size, MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateBufferBit),
-            count);
+        var place = gl.MapBufferRange(target, 0, size, MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateBufferBit);
+        IsLost |= place is null;
+        return new Span<T>(place, IsLost ? 0 : count);
     }
 
     private void Draw(in CameraPass pass, DrawList list, (int Width, int Height) window, ref int layer)

@@ -35,6 +35,8 @@ internal sealed unsafe class GlScreenCopy(GL gl)
         gl.GetInteger(GetPName.VertexArrayBinding, out var before);
         if (vertexArray == 0) MakeQuad();
         gl.BindVertexArray(vertexArray);
+        // Whatever is drawn with colours of its own may leave any behind.
+        gl.VertexAttrib4(2, 1f, 1f, 1f, 1f);
         gl.DrawArrays(PrimitiveType.TriangleStrip, 0, 4);
         gl.BindVertexArray((uint)before);
     }
@@ -50,6 +52,5 @@ internal sealed unsafe class GlScreenCopy(GL gl)
         gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, 16, (void*)8);
         gl.EnableVertexAttribArray(0);
         gl.EnableVertexAttribArray(1);
-        gl.VertexAttrib4(2, 1f, 1f, 1f, 1f);
     }
 }
