@@ -9,6 +9,9 @@ unset Platform PLATFORM
 # Else a build's processes stay for a while. Another build would take them over, and fail when this one is killed.
 export MSBUILDDISABLENODEREUSE=1
 
+# Else the first command of a new SDK greets the player with a page, and leaves a certificate with its key in the user's folder.
+export DOTNET_NOLOGO=true DOTNET_GENERATE_ASPNET_CERTIFICATE=false
+
 # What another system has built in the same folder, as Git Bash beside WSL, doesn't run on this one.
 if ! read -r system 2>/dev/null <artifacts/system || [ "$system" != "$OSTYPE" ]; then
     [ -z "${system:-}" ] || rm -rf {src,tests}/*/{bin,obj} artifacts/game/made
@@ -71,14 +74,17 @@ begin_build() {
         # In a container each run may get the same number, and finds the mark of an earlier one under its own.
         if [ "${mark##*.}" != $$ ] && kill -0 "${mark##*.}" 2>/dev/null; then continue; fi
         find src tests -type f -newer "$mark" \( -path '*/bin/*' -o -path '*/obj/*' \) -delete
-        # A server's operator may keep its data beside the program.
-        [ -f artifacts/game/made ] || rm -f artifacts/game/{Onyr.*,*.dll,lib*.*}
         rm -f "$mark"
     done
     touch "artifacts/building.$$"
+    # What was built while the clock ran ahead would pass as newer than any change.
+    [ ! artifacts/built -nt "artifacts/building.$$" ] || rm -rf {src,tests}/*/{bin,obj}
 }
 
-end_build() { rm -f "artifacts/building.$$"; }
+end_build() {
+    touch artifacts/built
+    rm -f "artifacts/building.$$"
+}
 
 compile() {
     # A compiler that has just been started is a third faster without measuring itself.
@@ -88,12 +94,18 @@ compile() {
     exit 1
 }
 
-# Makes the program as players start it, compiled ahead and with its content beside it, unless it is newer than all that it is made of.
+# Sums up all that the game is made of: names, sizes and times, or contents where "find" can't tell those.
+sum_sources() {
+    local files=(find src content ./*.props ./*.targets tests/needs.sh \( -name bin -o -name obj -o -path src/tools \) -prune -o -type f)
+    { "${files[@]}" -printf '%p %s %T@\n' 2>/dev/null || "${files[@]}" -exec cksum {} +; } | cksum
+}
+
+# Makes the program as players start it, compiled ahead and with its content beside it, unless it was made of just these sources.
 publish_game() {
-    # "made" is written last. What changes after "begun" belongs to the next build; folders also change by the build itself.
-    local made=artifacts/game/made begun=artifacts/game/begun checks=true
-    if [ -f "$made" ] && ! find src content ./*.props \( -name bin -o -name obj -o -path src/tools \) -prune -o \
-        \( -newer "$made" -o -type f -newer "$begun" \) -print | grep . >/dev/null; then return; fi
+    # "made" is written last, but tells how the sources were before: what changes during a build belongs to the next one.
+    local made=artifacts/game/made checks=true sources
+    sources=$(sum_sources)
+    if [ "$sources" = "$(cat "$made" 2>/dev/null)" ]; then return; fi
     [ -f "$made" ] || echo "The game is built once before its first start. That takes a few minutes."
     # What has just been downloaded keeps the project's rules. Not to check them again saves five seconds. Later it would cost more: a
     # build with other settings than the last one compiles everything.
@@ -103,7 +115,6 @@ publish_game() {
     begin_build
     mkdir -p artifacts/game
     rm -f "$made"
-    touch "$begun"
     echo "1/3 Compiling"
     compile src/content -p:SkipContent=true -p:RunAnalyzers=$checks
     echo "2/3 Making pictures and sounds"
@@ -111,12 +122,12 @@ publish_game() {
     # Ctrl+C doesn't reach what runs beside.
     trap "kill $! 2>/dev/null || true" EXIT
     # Prepared for a quick start meanwhile.
-    dotnet publish src/desktop -c Release -o artifacts/game -v quiet -nologo -p:SkipContent=true -p:RunAnalyzers=$checks
+    dotnet publish src/desktop -c Release -p:PublishDir=../../artifacts/game/ -v quiet -nologo -p:SkipContent=true -p:RunAnalyzers=$checks
     wait $!
     trap - EXIT
     echo "3/3 Putting them together"
     dotnet msbuild src/desktop -t:ShipContent -p:Configuration=Release -p:PublishDir=../../artifacts/game/ -v:quiet -nologo
-    touch "$made"
+    echo "$sources" >"$made"
     end_build
 }
 
@@ -127,6 +138,9 @@ make_content() {
 
 # Folders and files that are named count from where the player stands.
 start() {
+    local here
+    # Git Bash translates its own form of a path for Windows, but not one with an apostrophe or a bracket.
+    here=$(pwd -W 2>/dev/null || pwd)
     cd "$OLDPWD"
-    exec dotnet "$OLDPWD/$1" "${@:2}"
+    exec dotnet "$here/$1" "${@:2}"
 }
