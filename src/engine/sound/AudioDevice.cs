@@ -32,9 +32,23 @@ internal sealed unsafe class AudioDevice : IDisposable
             SDL3.SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(device.handle));
         if (device.stream is not null && SDL3.SDL_ResumeAudioStreamDevice(device.stream)) return device;
         Log.Info($"No sound: {SDL3.SDL_GetError()}");
-        device.Close();
+        device.Dispose();
         return null;
     }
+
+    /// <summary>A sound server that has ended takes all its outputs along.</summary>
+    public static bool HasOutput
+    {
+        get
+        {
+            int count;
+            SDL3.SDL_free(SDL3.SDL_GetAudioPlaybackDevices(&count));
+            return count > 0;
+        }
+    }
+
+    /// <summary>Ends the connection to the sound server. The next device makes a new one.</summary>
+    public static void Disconnect() => SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Feed(IntPtr self, SDL_AudioStream* stream, int wanted, int total)
@@ -49,15 +63,9 @@ internal sealed unsafe class AudioDevice : IDisposable
         }
     }
 
-    private void Close()
+    public void Dispose()
     {
         if (stream is not null) SDL3.SDL_DestroyAudioStream(stream);
         handle.Free();
-    }
-
-    public void Dispose()
-    {
-        Close();
-        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 }

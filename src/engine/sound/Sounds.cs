@@ -8,14 +8,26 @@ public sealed class Sounds : IDisposable
     private readonly List<SoundSource> watched = [];
     private AudioDevice? device;
     private bool isHeard;
+    private bool wantsDevice;
 
     public Sounds() => World.Current.On(FramePhase.Animation, Frame);
 
     /// <summary>Opens the audio device, unless one is open. Without one, sounds play silently and take their real time.</summary>
     public void OpenDevice()
     {
+        wantsDevice = true;
         device ??= AudioDevice.Open(mixer);
         if (device is not null) BeHeard();
+    }
+
+    /// <summary>Looks whether a sound server that was missing, or that has ended, is back: nothing tells of that.</summary>
+    public void FindDeviceAgain()
+    {
+        if (!wantsDevice || device is not null && AudioDevice.HasOutput) return;
+        device?.Dispose();
+        (device, isHeard) = (null, false);
+        AudioDevice.Disconnect();
+        OpenDevice();
     }
 
     /// <summary>
@@ -72,5 +84,9 @@ public sealed class Sounds : IDisposable
         mixer.Tidy();
     }
 
-    public void Dispose() => device?.Dispose();
+    public void Dispose()
+    {
+        device?.Dispose();
+        if (wantsDevice) AudioDevice.Disconnect();
+    }
 }

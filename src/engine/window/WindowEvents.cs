@@ -54,6 +54,7 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 world.Focus(true);
+                world.Get<Sounds>().FindDeviceAgain();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 input.Cancel();
