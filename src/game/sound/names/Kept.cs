@@ -19,7 +19,6 @@ public static partial class SoundResourceSetting
     {
         public static partial class InGame
         {
-            public static string MissionFailed() => "se_mission_failed";
             public static string InsertEnemy() => "se_insert_enemy";
         }
     }

@@ -68,6 +68,7 @@ public static partial class SoundResourceSetting
             public static string MysteryInvocation() => "se_superarts_use";
             public static string MissionStart() => "se_mission_start";
             public static string MissionSuccess() => "se_mission_clear";
+            public static string MissionFailed() => "se_mission_failed";
             public static string InsertFriendly() => "se_insert_friendly";
             public static string InsertBattleInformation() => "se_insert_battlefield";
             public static string DropMoney() => "se_drop_money";
