@@ -18,7 +18,7 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
     /// <summary>A sound that players must hear to its end: it waits for a source, and no other sound takes that one over.</summary>
     public string? Vital { get; init; }
 
-    /// <summary>What comes again and again and must not sound like a machine: blows and strokes.</summary>
+    /// <summary>What comes again and again and must not sound like a machine: blows, strokes, steps, and the shouts with them.</summary>
     public Func<string, bool>? Varies { get; init; }
 
     /// <summary>The label of the name in the message of a stop, where it is another one.</summary>
@@ -37,7 +37,7 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
         new(SoundType.SE, "SE", "seName", name => name.StartsWith(PREFIX_SE_NAME))
         {
             Vital = "se_warning",
-            Varies = name => name.StartsWith("se_hit_") || name.StartsWith("se_swing_"),
+            Varies = name => name.StartsWith("se_hit_") || name.StartsWith("se_swing_") || name is "se_skill" or "se_land" or "se_step_fast",
         };
 
     public static readonly SoundKind Jingle =
@@ -53,7 +53,13 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
         WrongForm = "ボイス名が数字で始まる命名ではないようです",
     };
 
-    public static readonly SoundKind BattleVoice = Voice with { Replaced = ReplacedArchive.StaysBound, CutsIn = true };
+    public static readonly SoundKind BattleVoice = Voice with
+    {
+        Replaced = ReplacedArchive.StaysBound,
+        CutsIn = true,
+        // Light blows, heavy blows and cries of pain. Words keep their pitch.
+        Varies = name => name is [.., '0', '4', '0', '5' or '6' or '7', _, _],
+    };
 
     [GeneratedRegex(REGEX_VOICE_NAME)]
     private static partial Regex VoiceName();
