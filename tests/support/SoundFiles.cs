@@ -25,11 +25,12 @@ public sealed class SoundFiles : IDisposable
         return path;
     }
 
-    /// <summary>The two files of a sheet whose cues have lengths but no sound: enough where nothing is heard.</summary>
+    /// <summary>The two files of a sheet whose cues have lengths but no sound: enough where nothing is heard. Each is an even tone.</summary>
     public static (string, byte[])[] Sheet(string name, params (string Cue, float Seconds)[] cues)
     {
         var writer = new CueSheetWriter();
-        foreach (var (cue, seconds) in cues) writer.Add(cue, new byte[4], 1, (int)(seconds * Cue.Rate));
+        foreach (var (cue, seconds) in cues)
+            writer.Add(cue, new byte[4], 1, (int)(seconds * Cue.Rate), half: (int)(seconds * Cue.Rate / 2));
         return [(name + ".cue", writer.CueFile), (name + ".wave", writer.WaveFile)];
     }
 

@@ -30,9 +30,9 @@ internal static class PlayersStamp
             new("se_b", new Effect("", 0.2f, notes[..1]).Play),
             new("drn_a", () => Music.Play(score)),
             new("jingle_a", () => Music.Play(jingle)),
-            new("1", () => new(new Speech(new Speaker()).Say("あいうえお、かさたなはまやらわん！"), 1)),
+            .. new VoiceCharacter("", "", new Speaker(), [("1", "あいうえお、かさたなはまやらわん！")]).Sounds,
         ];
         return sounds.Select(SoundArchive.Pack).Aggregate(new Fingerprint(), (sum, made) =>
-            sum.Add(made.Packed).Add(made.Recorded.Loop.Start, made.Recorded.Loop.End)).ToString();
+            sum.Add(made.Packed).Add(made.Recorded.Loop.Start, made.Recorded.Loop.End, made.Recorded.Half)).ToString();
     }
 }

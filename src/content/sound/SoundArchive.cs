@@ -23,7 +23,7 @@ internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe
     {
         var sheet = new CueSheetWriter();
         foreach (var (cue, recorded, packed) in SideBySide.Work(Sounds, Pack))
-            sheet.Add(cue, packed, recorded.Channels, recorded.Samples.Length / recorded.Channels, recorded.Loop);
+            sheet.Add(cue, packed, recorded.Channels, recorded.Samples.Length / recorded.Channels, recorded.Loop, recorded.Half);
         return [(Name + ".cue", sheet.CueFile), (Name + ".wave", sheet.WaveFile)];
     }
 

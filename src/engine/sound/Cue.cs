@@ -12,6 +12,9 @@ public sealed record Cue(string Name, int From, int Size, int Channels, int Leng
     public int LoopEnd { get; init; }
     public int LoopStart { get; init; }
 
+    /// <summary>At this sample half of what can be heard of the sound has been heard; 0 where that doesn't matter, as in a loop.</summary>
+    public int Half { get; init; }
+
     public float Seconds => (float)Length / Rate;
 
     internal bool FitsInto(int waveLength) =>

@@ -14,9 +14,10 @@ public sealed class CueSheetWriter
     /// <param name="channels">1 or 2.</param>
     /// <param name="length">Samples for each channel.</param>
     /// <param name="loop">Where a sound that goes on for ever jumps to and from.</param>
-    public void Add(string name, byte[] packed, int channels, int length, (int Start, int End) loop = default)
+    /// <param name="half">The sample by which half of it was heard.</param>
+    public void Add(string name, byte[] packed, int channels, int length, (int Start, int End) loop = default, int half = 0)
     {
-        cues.Add(new Cue(name, (int)wave.Length, packed.Length, channels, length) { LoopStart = loop.Start, LoopEnd = loop.End });
+        cues.Add(new Cue(name, (int)wave.Length, packed.Length, channels, length) { LoopStart = loop.Start, LoopEnd = loop.End, Half = half });
         wave.Write(packed);
     }
 

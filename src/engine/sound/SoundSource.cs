@@ -35,6 +35,9 @@ public class SoundSource : Component
 
     public SoundStatus Status { get; private set; }
 
+    /// <summary>How long what plays here builds up, in samples; 0 once it has come to its point.</summary>
+    public int BuildUp => voice?.BuildUp ?? 0;
+
     /// <summary>Starts the named cue of the named sheet, in place of what plays here.</summary>
     [Callable]
     public void Play()

@@ -168,9 +168,9 @@ public sealed partial class OnyrSound : Component
     public void StopJingle(float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME) => StartRoutine(StopJingleAsync(fadeOutTime));
     public IEnumerator StopJingleAsync(float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME) => jingle.StopPlaying(StopRule.Jingle, fadeOutTime);
 
-    // Effects: five at once; a sixth takes over the one that was started first, but never a warning.
+    // Effects: five at once; a sixth takes over the oldest that has come to its point, but never a warning.
 
-    /// <summary>How many were wanted, and how often each was not heard because all five had just begun.</summary>
+    /// <summary>How many were wanted, and how often each was not heard, or not to its point, because five others were.</summary>
     public (int Asked, IReadOnlyDictionary<string, int> Lost) EffectTally => (se.Asked, se.Lost);
 
     public void PlaySE(OutGameSEKind sound) => PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(sound));

@@ -184,6 +184,21 @@ public sealed class OnyrSoundTests : IDisposable
     }
 
     [Fact]
+    public void WhatBuildsUpIsHeardToItsPointAmongShorterEffects()
+    {
+        Sound.PlaySE("se_1");
+        for (var frame = 0; frame < 100; frame++)
+        {
+            world.Game.Frames();
+            Sound.PlaySE("se_button");
+            // It lasts two seconds.
+            if (frame < 58) Assert.Contains("se_1", world.Playing("SE"));
+        }
+        Assert.DoesNotContain("se_1", world.Playing("SE"));
+        Assert.Equal(["se_button"], Sound.EffectTally.Lost.Keys);
+    }
+
+    [Fact]
     public void AnEffectIsStoppedHoweverOftenItHasPlayed()
     {
         for (var times = 0; times < 3; times++)

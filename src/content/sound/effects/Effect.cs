@@ -3,14 +3,12 @@ namespace ONYR.Content.Sound;
 /// <summary>A short sound made of layers, each a tone of one instrument.</summary>
 internal sealed record Effect(string Name, float? LoopSeconds, List<Note> Layers)
 {
-    private const double Ring = 0.2;
-
     public Recorded Play()
     {
         if (LoopSeconds is { } loop) return PlayLoop(loop);
         var stage = new Stage(Layers.Max(note => note.Start + Math.Min(note.Seconds, 1.5)) + 1.6);
         stage.Add(Layers);
-        return new(Trim(stage.Mix(hallSeconds: 0.9f)), 2);
+        return new Recorded(stage.Mix(hallSeconds: 0.9f), 2).WithoutTail(fadeSeconds: 0.2f);
     }
 
     /// <summary>The loop goes from within the second round, when the hall rings with the first, to the same place of the third.</summary>
@@ -20,17 +18,5 @@ internal sealed record Effect(string Name, float? LoopSeconds, List<Note> Layers
         stage.Add([.. Enumerable.Range(0, 3).SelectMany(round => Layers.Select(note => note with { Start = note.Start + round * loop }))]);
         var (start, length) = ((int)(loop * 1.2f * Instrument.Rate), (int)(loop * Instrument.Rate));
         return new(stage.Mix(hallSeconds: 0.9f), 2, (start, start + length));
-    }
-
-    /// <summary>
-    /// Drops what nobody hears at the end, with a short fade. Few effects play at once, and a tail would take a newer one's place.
-    /// </summary>
-    private static float[] Trim(float[] samples)
-    {
-        var loudest = samples.Max(MathF.Abs);
-        var end = Array.FindLastIndex(samples, sample => MathF.Abs(sample) > loudest * 0.02f) / 2 * 2 + 2;
-        var fade = (int)(Ring * Instrument.Rate) * 2;
-        for (var i = Math.Max(0, end - fade); i < end; i++) samples[i] *= (end - i) / (float)fade;
-        return samples[..end];
     }
 }

@@ -20,7 +20,8 @@ internal sealed record VoiceCharacter(string Id, string List, Speaker Speaker, I
         var stage = new Stage(said.Length / (double)Instrument.Rate + 0.25);
         stage.Add(said, 0, 1, 0, 0.1f);
         var mixed = stage.Mix(hallSeconds: 0.6f);
-        return new([.. Enumerable.Range(0, mixed.Length / 2).Select(i => (mixed[2 * i] + mixed[2 * i + 1]) / 2)], 1);
+        float[] mono = [.. Enumerable.Range(0, mixed.Length / 2).Select(i => (mixed[2 * i] + mixed[2 * i + 1]) / 2)];
+        return new Recorded(mono, 1).WithoutTail(fadeSeconds: 0.05f);
     }
 
     /// <summary>Everybody whom the tables give a voice, and those whom only the voice files know.</summary>

@@ -15,7 +15,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     public List<OnyrCueSource> Sources { get; } = [];
 
-    /// <summary>How many sounds were wanted, and how often each found no source.</summary>
+    /// <summary>How many sounds were wanted, and how often each found no source or was cut off before it came to its point.</summary>
     public int Asked { get; private set; }
     public Dictionary<string, int> Lost { get; } = [];
 
@@ -62,11 +62,9 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             yield return null;
             source = Choose();
         }
-        if (!source.Exists())
-        {
-            Lost[name] = Lost.GetValueOrDefault(name) + 1;
-            yield break;
-        }
+        var unheard = !source.Exists() ? name : source.BuildUp > 0 ? source.CueName : null;
+        if (unheard is not null) Lost[unheard] = Lost.GetValueOrDefault(unheard) + 1;
+        if (!source.Exists()) yield break;
         if (kind.CutsIn) yield return CutIn(source);
         source.WorkStatus = PLAY_WORKING;
         try
@@ -103,12 +101,17 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         }
     }
 
-    /// <summary>A free source, or the one whose sound began first. None when all are just being started or play what is vital.</summary>
+    /// <summary>
+    /// A free source, or the one whose sound began first of those that have come to their point; before that, what builds up longest
+    /// is left alone longest. None when all are just being started or play what is vital.
+    /// </summary>
     private OnyrCueSource? Choose()
     {
         var free = Sources.GetSourceByStatusNotPlaying();
         if (free.Exists()) return free;
-        return kind.CutsIn ? Sources[0] : Sources.Find(source => source.WorkStatus != PLAY_WORKING && source.CueName != kind.Vital);
+        if (kind.CutsIn) return Sources[0];
+        return Sources.Where(source => source.WorkStatus != PLAY_WORKING && source.CueName != kind.Vital)
+            .OrderBy(source => source.BuildUp).FirstOrDefault();
     }
 
     /// <summary>Waits until no other start is under way on the source, and cuts off what plays there.</summary>
