@@ -31,6 +31,7 @@ public sealed class GameServer : IDisposable
     private readonly WebApplication application;
     private readonly CallerLimits limits;
     private readonly OpenDoor? door;
+    private readonly Admission? admission;
 
     /// <summary>
     /// Requests wait here without a thread, so that those of the rooms' links are always free. The first has its turn when all is read.
@@ -55,7 +56,8 @@ public sealed class GameServer : IDisposable
         Rooms = World.State<RoomHost>();
         // A stepped clock says nothing about how long a guest's link has been silent.
         if (time is not null && door is not null) Rooms.Service.Limits = new() { SilenceSeconds = double.PositiveInfinity };
-        Rooms.Warned += text => log?.Invoke(new(LogLevel.Warning, text));
+        Rooms.Warned += Warn;
+        admission = door is null ? null : new(door, limits, Warn);
         // A player waits for the web host, the store and the tables, so that they are made ready side by side.
         var host = System.Threading.Tasks.Task.Run(() => StartHost(socket, contentFolder));
         var opening = System.Threading.Tasks.Task.Run(() => OpenStore(dataFolder, contentFolder));
@@ -76,6 +78,9 @@ public sealed class GameServer : IDisposable
         Address = AddressOf(socket);
         turn.Release();
         if (time is null) copying = Recurring.Every(TimeSpan.FromDays(1), KeepCopy);
+
+        // Of any thread: the world's own log is only for those who have entered it.
+        void Warn(string text) => log?.Invoke(new(LogLevel.Warning, text));
     }
 
     /// <summary>Whether a start failed because of files or ports. The message then says enough.</summary>
@@ -108,7 +113,7 @@ public sealed class GameServer : IDisposable
                 kestrel.Listen((IPEndPoint)socket.LocalEndPoint!);
                 if (door is not null) kestrel.Listen((IPEndPoint)door.Socket.LocalEndPoint!, listen =>
                 {
-                    listen.Use(Admit);
+                    listen.Use(admission!.Admit);
                     listen.UseHttps(door.Certificate);
                 });
             });
@@ -116,7 +121,7 @@ public sealed class GameServer : IDisposable
         var application = builder.Build();
         application.Use(next => http =>
         {
-            if (CameByDoor(http) && !door!.LetsIn(http.Request.Headers.Authorization))
+            if (CameByDoor(http) && !admission!.LetsIn(http))
             {
                 http.Response.StatusCode = StatusCodes.Status401Unauthorized;
                 return System.Threading.Tasks.Task.CompletedTask;
@@ -208,14 +213,6 @@ public sealed class GameServer : IDisposable
     private string HouseholdOf(HttpContext http) => CallerLimits.Household(!CameByDoor(http)
         && IPEndPoint.TryParse($"{http.Request.Headers["X-Forwarded-For"]}".Split(',')[^1].Trim(), out var guest)
             ? guest.Address : http.Connection.RemoteIpAddress);
-
-    /// <summary>Takes a connection from another machine, unless that one has too many already.</summary>
-    private ConnectionDelegate Admit(ConnectionDelegate next) => async connection =>
-    {
-        using var place = limits.Links(CallerLimits.Household((connection.RemoteEndPoint as IPEndPoint)?.Address)).AttemptAcquire();
-        if (place.IsAcquired) await next(connection);
-        else connection.Abort();
-    };
 
     /// <summary>Has the running game, which is stepped on this server's clock, reach the room service without a socket.</summary>
     /// <param name="delay">Seconds that each packet takes.</param>

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Diagnostics;
 using System.IO;
@@ -9,6 +10,7 @@ using System.Net.Security;
 using System.Net.Sockets;
 using System.Text;
 using System.Threading;
+using System.Threading.Tasks;
 using ONYR.Config;
 using ONYR.Data.WebAPI.BigBattleMatching.Request;
 using ONYR.Data.WebAPI.Chat.Request;
@@ -158,31 +160,42 @@ public sealed class HostileCallerTests
             game.Server.With(store => new Friends(store, friend).Ask(popular, "another address")));
     }
 
-    /// <summary>Each is through the door before the next one comes, so that nothing depends on a machine's haste.</summary>
+    /// <summary>All stand before the door at once, and stay.</summary>
     [Fact]
-    public void OneAddressCantTakeAllConnections()
+    public async Task ManyFriendsOfOneAddressComeIn_ButStrangersCantTakeAllConnections_AndItIsToldOnce()
     {
         var folder = Directory.CreateTempSubdirectory("onyr-crowd-").FullName;
         var door = new OpenDoor(folder, port: 0);
-        using (GameServer.Start(folder, Repository.Path("artifacts/content/served"), door: door))
+        var log = new ConcurrentQueue<string>();
+        using (GameServer.Start(folder, Repository.Path("artifacts/content/served"), log: line => log.Enqueue(line.Text), door: door))
         {
-            var crowd = Enumerable.Range(0, Crowd).Select(_ => Enter()).TakeWhile(guest => guest is not null).ToList();
-            Assert.InRange(crowd.Count, 1, Crowd / 2);
-            crowd.ForEach(guest => guest!.Dispose());
+            var key = door.Digits[door.Fingerprint.Length..];
+            var friends = Come(Crowd / 2);
+            Assert.All(await Ask(friends, key), answer => Assert.Contains("200", answer));
+            Assert.Empty(log);
+            door.Patience = TimeSpan.FromSeconds(1);
+            var strangers = Come(Crowd);
+            Assert.InRange((await Ask(strangers, key + "0")).Count(answer => answer.Contains("401")), 1, Crowd / 2);
+            Assert.Single(log);
+            foreach (var guest in friends.Concat(strangers)) guest.Dispose();
         }
         Directory.Delete(folder, recursive: true);
 
-        SslStream? Enter()
+        List<TcpClient> Come(int count) =>
+            [.. Enumerable.Range(0, count).Select(_ => new TcpClient($"{IPAddress.Loopback}", door.Port))];
+
+        static Task<string[]> Ask(List<TcpClient> guests, string key) => Task.WhenAll(guests.Select(async guest =>
         {
-            var guest = new SslStream(new TcpClient($"{IPAddress.Loopback}", door.Port).GetStream(), false, (_, _, _, _) => true);
-            try { guest.AuthenticateAsClient("Onyr"); }
-            catch (IOException)
+            try
             {
-                guest.Dispose();
-                return null;
+                var talk = new SslStream(guest.GetStream(), false, (_, _, _, _) => true);
+                await talk.AuthenticateAsClientAsync("Onyr");
+                await talk.WriteAsync(Encoding.ASCII.GetBytes(
+                    $"GET {WireVersion.Path} HTTP/1.1\r\nHost: Onyr\r\nAuthorization: {PinnedServer.KeyScheme} {key}\r\n\r\n"));
+                return await new StreamReader(talk).ReadLineAsync() ?? "";
             }
-            return guest;
-        }
+            catch (IOException) { return ""; }
+        }));
     }
 
     /// <summary>Each takes memory from its first byte on, so that few are read at once.</summary>

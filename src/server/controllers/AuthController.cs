@@ -71,9 +71,8 @@ public sealed class AuthController : Controller
     {
         var limits = World.State<CallerLimits>();
         if (limits.Allow(nameof(newAccounts), Household, newAccounts)) return;
-        if (!limits.HasToldOfCrowd) Log.Warning("New players are turned away for a while: too many have come from one address. "
+        if (limits.IsNews(nameof(newAccounts))) Log.Warning("New players are turned away for a while: too many have come from one address. "
             + "If a proxy stands before this server, it must name the guest's address in X-Forwarded-For.");
-        limits.HasToldOfCrowd = true;
         throw new Refusal(Refusal.TooOften, "Too many new players. Try again later.");
     }
 
