@@ -115,7 +115,7 @@ public sealed class DeckTests : IDisposable
         Do("until text " + MasterData.Unit[Own.GetUnitData(unit)!.unit_id].name, "wait 1");
 
         NavigationHelper.GoToScreen<DeckFormationTopScreen>(new DeckFormationTopScreenParameter());
-        Do("hold object Deck/Weapon/WeaponIconExtension", "until text 溜まる速さ", "tap object Buildup", "until text 強化素材確認");
+        Do("hold object Deck/Weapon/WeaponIconExtension", "until text たまる速さ", "tap object Buildup", "until text 強化素材確認");
         Do("until text " + MasterData.Weapon[Own.GetWeaponData(Deck.main_user_weapon_id)!.weapon_id].name);
     }
 

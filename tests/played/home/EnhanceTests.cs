@@ -52,7 +52,7 @@ public sealed class EnhanceTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData("武将強化", "List", "UnitBuildupConfirmScreen", "UnitBuildupProductionScreen")]
+    [InlineData("稽古部屋", "List", "UnitBuildupConfirmScreen", "UnitBuildupProductionScreen")]
     [InlineData("武器工房", "List", "WeaponBuildUpMaterialSelectWindow", "WeaponProductionScreen")]
     public void ADetailWindowLeadsToALevelUp_WhoseResultIsItsPreview(string menu, string door, string preview, string result)
     {
@@ -71,7 +71,7 @@ public sealed class EnhanceTests : IDisposable
     [Fact]
     public void ARefusedLevelUp_ChangesNothingOnThisSide()
     {
-        Open("武将強化");
+        Open("稽古部屋");
         Do("tap object Doors/Buildup", "reach object Sort", "tap " + First, "tap text 決定", "tap object Counter/Most");
         game.World.Allow("execute_unit_buildup");
         var (id, soul) = (Own.Status!.user_id, Own.Status.soul);
@@ -125,13 +125,13 @@ public sealed class EnhanceTests : IDisposable
     [Fact]
     public void TheUnitsListSaysTooWhenAFilterHidesAll()
     {
-        Open("武将強化");
+        Open("稽古部屋");
         Own.UnitDataList!.RemoveAll(unit => MasterData.Unit[unit.unit_id].weapon_type_id == (int)WeaponType.BOW);
         Do("tap object Doors/Buildup", "tap object Sort", "reach text 変更", "tap text 刀", "tap text 槍", "tap text 変更");
         Do("until text ソート条件を選び直してください");
     }
 
-    [Theory, InlineData("武将強化"), InlineData("武器工房")]
+    [Theory, InlineData("稽古部屋"), InlineData("武器工房")]
     public void AMenuThatComesBackFadesInOnce(string menu)
     {
         Open(menu);
@@ -186,7 +186,7 @@ public sealed class EnhanceTests : IDisposable
     [Fact]
     public void AnOpenedStoryCanBeReadAtOnce()
     {
-        Open("武将強化");
+        Open("稽古部屋");
         Do("tap object Doors/Buildup", "reach object Sort", "tap " + First, "tap text 決定", "tap object Counter/Most");
         Do("tap text 決定", "tap text 強化する", "tap object Skip", "tap text 読む", "until object DictionaryScreen", "wait 2");
         Assert.DoesNotContain(NavigationHelper.OpenWindows, window => window is UnitBuildupLevelMaxAnnounceWindow);
@@ -196,7 +196,7 @@ public sealed class EnhanceTests : IDisposable
     [Fact]
     public void AfterAnAwakening_ItsStoryIsAnnounced_AndTheOthersAreNear()
     {
-        Open("武将強化");
+        Open("稽古部屋");
         Do("tap object Doors/Buildup", "reach object Sort", "tap " + First, "tap text 決定", "tap object Counter/Most");
         Do("tap text 決定", "tap text 強化する", "tap object Skip", "tap text 閉じる", "tap text 覚醒へ", "tap text 決定", "tap text 覚醒する");
         Do("tap object Skip", "reach text OK", "key escape", "reach text 読む", "key escape", "reach text 決定");
@@ -216,7 +216,7 @@ public sealed class EnhanceTests : IDisposable
     }
 
     /// <summary>Any error in the log fails it too.</summary>
-    [Theory, InlineData("武将強化"), InlineData("武器工房")]
+    [Theory, InlineData("稽古部屋"), InlineData("武器工房")]
     public void RandomClicksAndEscapesLeaveBothSidesAlike(string menu)
     {
         Open(menu);

@@ -52,7 +52,7 @@ public sealed class RewardMenuTests : IDisposable
         Send(GoodsTypeKind.UNIT, 1, 1002001);
         Send(GoodsTypeKind.WEAPON, 1, 110104);
         Do("tap text プレゼント", "until text まとめて受け取る");
-        Do("hold object PresentItem/Icon", "until text 溜まる速さ", "key escape");
+        Do("hold object PresentItem/Icon", "until text たまる速さ", "key escape");
         Do("tap object Pager/Right");
         // Flicks turn the pages too, on the list and on the pager below it.
         Do("drag 100 160 to -140 160");

@@ -17,8 +17,8 @@ internal static class Beginning
     /// <summary>What to touch on the way from the home, if it isn't one of the above.</summary>
     private static readonly string[] places =
     [
-        Title, NewPlayer, "", Room, Fight, "text お知らせ", "text プレゼント", "text チャレンジ", "text 交換所", "text 救援", "text ＋", "object OpenChat",
-        "text 編成", "text 編成, text 武将変更", "text ガチャ", "text 強化, text 武将強化", "text 強化, text 武器工房",
+        Title, NewPlayer, "", Room, Fight, "text お知らせ", "text プレゼント", "text チャレンジ", "text 交換所", "text 参戦要請", "text ＋", "object OpenChat",
+        "text 編成", "text 編成, text 武将変更", "text ガチャ", "text 強化, text 稽古部屋", "text 強化, text 武器工房",
         "text 強化, text 武器工房, text 一覧・売却", "text 出陣, text 合戦場", "text 出陣, text パスワード参戦", Room, Fight,
         "text メニュー, text プロフィール", "text メニュー, text 設定", "text メニュー, text フレンド", "text メニュー, text ヘルプ",
         "text メニュー, text 道具", "text メニュー, text お問い合わせ", "text メニュー, text 辞典", "text メニュー, text データ引継ぎ",
