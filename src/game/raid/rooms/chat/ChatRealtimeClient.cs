@@ -127,10 +127,11 @@ public sealed class ChatRealtimeClient : IChatApiClient
     /// Masks the banned words of a line. False for one that is held already, or whose speaker is blocked. Who speaks is taken from the room
     /// service: the host passes the lines on, and could give them to anybody.
     /// </summary>
-    private bool Accept(UserChatMessageData line)
+    private bool Accept(UserChatMessageData line, bool isOld = false)
     {
-        if (RealtimeNetwork.PlayerList.FirstOrDefault(member => member.UserId == line.user_id) is not { } speaker) return false;
-        (line.name, line.unit_id) = (speaker.NickName, PlayerPropertiesData.GetUnitId(speaker));
+        if (RealtimeNetwork.PlayerList.FirstOrDefault(member => member.UserId == line.user_id) is { } speaker)
+            (line.name, line.unit_id) = (speaker.NickName, PlayerPropertiesData.GetUnitId(speaker));
+        else if (!isOld) return false;
         var (id, blocked) = (line.chat_message_id, UserData.RealtimeChatBlockMessageData);
         if (Array.Exists(chatBlockUserList, user => user.user_id == line.user_id)) blocked.Add(new() { RoomId = RoomId, MessageId = id });
         line.chat_message_text = ChatLocalMessageManager.ReplaceNGWordToAsterisk(line.chat_message_text);
@@ -159,7 +160,7 @@ public sealed class ChatRealtimeClient : IChatApiClient
             name = log.Names[i],
             unit_id = log.UnitIds[i],
         });
-        chatMessageList.InsertRange(0, [.. lines.Where(Accept)]);
+        chatMessageList.InsertRange(0, [.. lines.Where(line => Accept(line, isOld: true))]);
         (var waiting, OnGetOldLogCompleted) = (OnGetOldLogCompleted, null);
         waiting?.Invoke(ChatApiResultStatus.SUCCESS, Messages);
     }
