@@ -14,6 +14,8 @@ public sealed class BigBattleMemberListScreenController : ComponentBase
     [Authored] private Grid Rows { get; set; } = null!;
     [Authored] private SceneObject ExplanationObject { get; set; } = null!;
     [Authored] private SceneObject CheerUPTextObject { get; set; } = null!;
+    [Authored] private SceneObject Alone { get; set; } = null!;
+    [Authored] private UnitTextureMask Hero { get; set; } = null!;
 
     public void Setup(BigBattleMemberListScreenParameter parameter)
     {
@@ -27,11 +29,15 @@ public sealed class BigBattleMemberListScreenController : ComponentBase
             if (row.IsActive) row.Setup(raid.battleMembers[index], OnClickPraiseButton, OnClickRequestButton, isCounting, raid.isLose);
         }
         Rows.LayOut();
+        Alone.SetActive(raid.battleMembers.Length == 1);
+        Rows.Transform.LocalPosition = new(0, Alone.ActiveSelf ? -230 : 72, 0);
+        if (raid.battleMembers is [var own]) Hero.Setup(ScreenType.HOME, own.unit_id);
     }
 
     public void Release()
     {
         foreach (var row in MemberDataDisplayList) row.Release();
+        Hero.Release();
         // The raid may have opened stages and raised grades.
         UserData.BigBattleStageDict.Clear();
     }

@@ -17,7 +17,7 @@ public sealed partial class LoadingWindow : UnmanagedWindowBase
     private float shownFor, gapLeft;
     private bool isGapDark;
 
-    /// <summary>What the tips were set up with; null while there are none.</summary>
+    /// <summary>Which tips are wanted; null while there are none.</summary>
     private LoadingWindowParameter? tips;
 
     // The back key does nothing here. What lies above decides for itself.
@@ -80,7 +80,7 @@ public sealed partial class LoadingWindow : UnmanagedWindowBase
             if (!isTips || tips is not null && AreGeneral(tips) && AreGeneral(wanted)) return;
             tips = wanted;
             TipsController.Release();
-            TipsController.Setup(param);
+            if (BackgroundController.IsShown) TipsController.Setup(tips);
         });
     }
 
@@ -136,14 +136,22 @@ public sealed partial class LoadingWindow : UnmanagedWindowBase
         return null;
     }
 
-    /// <summary>For tips, and for what is known to take a while. Behind a short loading the scene shows through.</summary>
+    /// <summary>
+    /// For tips, and for what is known to take a while. Behind a short loading the scene shows through, and a short darkness stays dark.
+    /// </summary>
     private void ShowBackground(WindowParameter? param)
     {
-        if (param is not LoadingWindowParameter
-            {
-                isEnableTips: false, isEnableProgress: false,
-                tipsDisplayCategory: not TipsDisplayCategory.TITLE_TO_HOME
-            }) BackgroundController.SetBackgroundActive(true);
+        var loading = param as LoadingWindowParameter ?? new();
+        var isLong = loading.tipsDisplayCategory == TipsDisplayCategory.TITLE_TO_HOME;
+        if (isLong || !CommonUI.IsDark && (loading.isEnableTips || loading.isEnableProgress)) Cover();
+    }
+
+    /// <summary>Tips come with the picture behind them.</summary>
+    private void Cover()
+    {
+        if (BackgroundController.IsShown) return;
+        BackgroundController.SetBackgroundActive(true);
+        if (tips is not null) TipsController.Setup(tips);
     }
 
     protected override void Frame()
@@ -153,7 +161,6 @@ public sealed partial class LoadingWindow : UnmanagedWindowBase
         if (BackgroundController.IsShown) return;
         // Where there is no scene to see, the picture takes its place.
         shownFor += Clock.UnscaledDelta;
-        if (CommonUI.IsDark ? shownFor > ShortDarkness : !NavigationHelper.GetCurrentScreen().Exists())
-            BackgroundController.SetBackgroundActive(true);
+        if (CommonUI.IsDark ? shownFor > ShortDarkness : !NavigationHelper.GetCurrentScreen().Exists()) Cover();
     }
 }
