@@ -71,7 +71,7 @@ public static class VillageFields
         field.Stand(Buildings.Watchtower, -5.2f, 19.5f, .9f);
         field.Stand(Houses[1], 5.8f, 21, .85f);
         field.Avenue(Lights.LanternPost("祭"), 7.3f, -19, 13, 10.4f);
-        field.Flanks(.7f, 1, 6, Wayside.Buckets, Lights.Blaze, Wayside.Bales, Wayside.Casks);
+        field.Flanks(1.5f, 1.8f, 6, Wayside.Buckets, Lights.Blaze, Wayside.Bales, Wayside.Casks);
         return field;
     }
 
