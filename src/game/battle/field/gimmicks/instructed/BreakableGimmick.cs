@@ -5,6 +5,9 @@ public abstract class BreakableGimmick<TData> : InstructedGimmick<TData> where T
 {
     protected abstract InstructedGimmickType Kind { get; }
 
+    /// <summary>The blow that breaks it travels, too.</summary>
+    protected override bool IsCountedByAll => true;
+
     public override void Damage(DamageData damageData, ObjectController? attacker = null)
     {
         // Without the attacker, so that no camera shakes when it breaks.

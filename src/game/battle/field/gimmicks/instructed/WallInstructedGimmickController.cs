@@ -29,6 +29,4 @@ public sealed class WallInstructedGimmickController : BreakableGimmick<WallInstr
         InstructedAnimGimmickState.Halt when IsAutoActive => Record.inactiveTime,
         _ => null,
     };
-
-    protected override bool IsCountedByAll => true;
 }
