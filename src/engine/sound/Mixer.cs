@@ -52,7 +52,7 @@ internal sealed class Mixer
     }
 
     public void WaitForSamples() =>
-        System.Threading.SpinWait.SpinUntil(() => voices.All(voice => voice.IsOver || voice.IsDamaged || voice.IsUnpacked));
+        System.Threading.SpinWait.SpinUntil(() => voices.All(voice => voice.IsOver || voice.Damage is not null || voice.IsUnpacked));
 
     /// <summary>Plays so many seconds without a sound.</summary>
     public void Skip(double seconds)

@@ -7,7 +7,7 @@ internal sealed class Recording(Cue cue, ReadOnlyMemory<byte> data)
 {
     private int begun;
     private volatile int ready;
-    private volatile bool isDamaged;
+    private volatile Exception? damage;
 
     public Cue Cue => cue;
     public short[] Samples { get; private set; } = [];
@@ -15,7 +15,8 @@ internal sealed class Recording(Cue cue, ReadOnlyMemory<byte> data)
     /// <summary>How many of the samples are there.</summary>
     public int Ready => ready;
 
-    public bool IsDamaged => isDamaged;
+    /// <summary>Why it can't be unpacked.</summary>
+    public Exception? Damage => damage;
 
     /// <summary>Begins to unpack, unless that was done before.</summary>
     public void Prepare()
@@ -28,6 +29,6 @@ internal sealed class Recording(Cue cue, ReadOnlyMemory<byte> data)
     private void Unpack()
     {
         try { SoundCodec.Decode(data.Span, cue.Channels, Samples, done => ready = done); }
-        catch (Exception) { isDamaged = true; }
+        catch (Exception e) { damage = e; }
     }
 }

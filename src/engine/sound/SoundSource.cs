@@ -78,7 +78,11 @@ public class SoundSource : Component
             voice = null;
             Status = SoundStatus.Stopped;
         }
-        else if (voice is { IsDamaged: true }) End(SoundStatus.Error);
+        else if (voice is { Damage: { } damage })
+        {
+            Log.Warning($"The cue \"{CueName}\" of the sheet \"{CueSheet}\" can't be unpacked: {damage.Message}");
+            End(SoundStatus.Error);
+        }
         else if (voice is { IsOver: true }) End(SoundStatus.PlayEnded);
         else if (voice is { Position: > 0 }) Status = SoundStatus.Playing;
         return voice is not null;

@@ -24,7 +24,7 @@ internal sealed class Voice(Recording recording, bool repeats, int priority)
     /// <summary>The last sample was played, or the dropped voice has faded.</summary>
     public bool IsOver => isOver;
 
-    public bool IsDamaged => recording.IsDamaged;
+    public Exception? Damage => recording.Damage;
     public bool IsUnpacked => recording.Ready == cue.Length * cue.Channels;
 
     /// <summary>Where it is in its recording, in samples; 0 until it is heard.</summary>
