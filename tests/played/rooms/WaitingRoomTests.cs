@@ -90,6 +90,20 @@ public sealed class WaitingRoomTests
     }
 
     [Fact]
+    public void WhoComesLateReadsAllThatWasSaid_AlsoByOneWhoHasLeft()
+    {
+        using var all = new Gathering(3);
+        var (host, guest, late) = (all[0], all[1], all[2]);
+        var number = all.Meet(2);
+        guest.Do("tap object OpenChat", "tap object ChatField", "type 右の橋で待つ？", "key enter");
+        host.Do("tap object OpenChat", "until text 右の橋で待つ？", "tap object ChatField", "type はい、そこで", "key enter", "until text はい、そこで");
+        guest.Close();
+        all.Until(() => host.Seats.Length == 1, "the empty seat", seconds: 40);
+        late.Enter(new() { EntryStatus = RoomEntryStatus.PASSWORD, RoomId = number });
+        late.Do("tap object OpenChat", "until text 右の橋で待つ？", "until text はい、そこで");
+    }
+
+    [Fact]
     public void TheHostsQuestionGoesWhenAGuestChangesItsMind_ANewDeckIsSeenByAll_AndAnIdleGuestIsSentAway()
     {
         using var all = new Gathering(2);
@@ -184,10 +198,10 @@ public sealed class WaitingRoomTests
         {
             member.World.With(() => NavigationHelper.GoToScreen<BigBattleDeckScreen>(
                 new BigBattleDeckScreenParameter { isRandomMatch = true, isEnableFade = true }));
-            member.Do("tap text ルームを探す");
+            member.Do("tap text ルームをさがす");
         }
         all[0].Do("tap text ルームを作って待つ", "tap text 閉じる");
-        all[1].Do("tap text もう一度探す");
+        all[1].Do("tap text もう一度さがす");
         all.UntilAllSee(2, [.. all.All]);
     }
 
