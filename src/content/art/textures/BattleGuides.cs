@@ -59,7 +59,7 @@ public sealed class BattleGuides(Troupe troupe, Picture chest, Picture lid)
             Act(i, strikes, 128, 214, Mood.Delight);
             Mouse(i, 458, 270, isClicked: true);
         }),
-        Page("warning", "赤の外へ逃げる", i =>
+        Page("warning", "ふちの外へ逃げる", i =>
         {
             i.Flat(Oval(150, Ground - 8, 172, 50), Palette.Lacquer.Alpha(.62f));
             foreach (var (colour, width) in ((SKColor, int)[])[(Palette.Ink, 15), (Palette.White, 9), (Palette.Lacquer.Top, 5)])
