@@ -1,7 +1,17 @@
 # After the first fight: who is never called by a name fades, and somebody knows a remedy.
 
-# Ink falls, and somebody steps in front of you.
+# How it began: a road that ended in blank paper, and somebody who asked for a pair of eyes.
 StopBgm for 0.8
+Bg road for 0.8
+その朝、気がつくと、/道のまんなかに立っていた。
+Bg paper for 0.8
+道の先が白い。霧ではない。紙の白さだ。/自分の手まで、ふちから白くなっていく。
+Bg gate for 0.6
+homura normal voice 31075001101「見ない顔だな。立つのがやっとか。/なら、目だけ貸せ。」
+homura normal lean「槍は私、弓は藍。/どこを突くかは、おまえが言え。」
+CharacterOff
+
+# Ink falls, and somebody steps in front of you.
 Se se_story_rain
 Wait for 0.6
 指さすたび、ほむらの槍が走った。/鬼が倒れた。勝った、と思った。/そこへ、黒い雨が降りだした。

@@ -74,13 +74,13 @@ internal static class Rehearsal
         control.Until("the content", () => !download.IsRunning);
     }
 
-    /// <summary>From the title to the home, past the notices that stand in the way.</summary>
+    /// <summary>From the title, a raid's result or another menu to the home, past the notices that stand in the way.</summary>
     private static void ComeHome(RemoteControl control)
     {
         string[] onTheWay =
         [
-            "object TapArea", "object Balloon/Next", "object Balloon/Ok",
-            "text わかった", "text 次へ", "text 閉じる", "text もう一度", "text ホームへ",
+            "object TapArea", "object Balloon/Next", "object Balloon/Ok", "text わかった", "text 次へ", "text 閉じる", "text ホームへ", "text ホーム",
+            "text クリックでつぎへ", "object Ok", "text 受け取る", "text 退出する", "text もう一度",
         ];
         static bool IsHome() => NavigationHelper.CompareScene(SceneType.MYROOM_SCENE) && RemoteControl.CanTouch("object Menu");
         while (!IsHome())

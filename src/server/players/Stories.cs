@@ -48,16 +48,9 @@ public sealed class Stories(Store store, long player)
     private static bool IsOfTutorials(MasterBigBattleStoryData story) =>
         MasterData.BigBattleArea[story.big_battle_area_id].type == (int)BigBattleMenuConst.AreaType.TUTORIAL;
 
-    /// <summary>
-    /// True once the tutorial that tells it is over. Their area keeps the tutorials' stories in the order of their numbers; what no other
-    /// tutorial tells is the first one's.
-    /// </summary>
-    private bool WasTold(int number)
-    {
-        var teller = MasterData.Tutorial.Values.FirstOrDefault(row => row.tutorial_story_id == number)?.tutorial_id
-            ?? TutorialConst.INITIAL_TUTORIAL_ID;
-        return store.Find<UserTutorialData>(player, teller) is { tutorial_play_flag: false };
-    }
+    /// <summary>True once the tutorial that tells it is over. Their area keeps the tutorials' stories in the order of their numbers.</summary>
+    private bool WasTold(int number) => MasterData.Tutorial.Values.FirstOrDefault(row => row.tutorial_story_id == number) is { } teller
+        && store.Find<UserTutorialData>(player, teller.tutorial_id) is { tutorial_play_flag: false };
 
     private static string Key(StoryType type, long id) => $"{(int)type} {id}";
 }

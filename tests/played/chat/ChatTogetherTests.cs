@@ -24,7 +24,7 @@ public sealed class ChatTogetherTests
         var (ann, ben) = (all[0], all[1]);
 
         ann.Do("tap object OpenChat", "tap text グループ作成", "until text フレンドがいないので", "tap object Centre");
-        ann.Do("tap object FriendTab", "tap text フレンド検索", "tap text IDで検索", "reach text 戻る", $"type {ben.UserId}", "tap text 検索する");
+        ann.Do("tap object FriendTab", "tap text フレンドをさがす", "tap text IDで検索", "reach text 戻る", $"type {ben.UserId}", "tap text 検索する");
         ann.Do("until text 検索結果", "tap object Request", "tap object One", "wait 1", "tap text ホーム");
         ben.Do("tap object Menu", "tap object MenuTopWindow/Paper/Friend", "tap text 届いた申請", "wait 1");
         while (ben.CanTouch("text 承認")) ben.Do("tap text 承認", "tap object One", "wait 1");

@@ -28,7 +28,7 @@ public sealed class MissingContentTests : System.IDisposable
     {
         Lose("novel_suzuri", "fade_bg", "fade_material", "monotone");
         game.ComeHome(TutorialConst.TutorialProgress.END_BATTLE_SCENARIO);
-        foreach (var command in (string[])["until text 黒い雨が", "tap text スキップ", "tap object Centre", "until text 名前を入力"]) game.Do(command);
+        foreach (var command in (string[])["until text 気がつくと", "tap text スキップ", "tap object Centre", "until text 名前を入力"]) game.Do(command);
     }
 
     [Fact]

@@ -24,14 +24,14 @@ public sealed class PanelTests : IDisposable
         game.Do("wait 2");
         game.Do("tap text お知らせ");
         game.Do("until text 縁日ガチャ、店");
-        game.Do("tap text 門が開きました");
+        game.Do("tap text はじまりました");
         game.Do("until text お知らせへ戻る");
         game.Do("tap text お知らせへ戻る");
         game.Do("until text 縁日ガチャ、店");
         Escape();
         game.Do("until no text 縁日ガチャ、店");
         game.Do("tap text お知らせ");
-        game.Do("tap text 門が開きました");
+        game.Do("tap text はじまりました");
         game.Do("tap text 合戦場へ行く");
         game.Do("until text 合戦場選択");
     }

@@ -53,6 +53,7 @@ public sealed class TitleTests : IDisposable
         game.World.Until(() => Progress == 3, "the first win", seconds: 300);
         UI.Utility.Battle.ScriptedPlayer.Stop();
         Do("tap text クリックでつぎへ", "tap object Ok", "tap text 受け取る");
+        foreach (var page in (string[])["立っていた。", "白くなっていく。", "目だけ貸せ。", "おまえが言え。"]) Do("until text " + page, "tap 0 -400");
         Do("until text 黒い雨が", "tap 0 -400", "tap 0 -400", "until text 忘れた墨だ", "tap text ログ", "until text 黒い雨が", "reach text 閉じる");
         Do("key escape", "until no text これまでの話");
         Do("tap text スキップ", "until text ストーリーをスキップしますか？", "tap object Centre", "until text 名前を入力");

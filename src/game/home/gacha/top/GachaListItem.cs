@@ -5,10 +5,14 @@ public sealed class GachaListItem : ComponentBase
 {
     public const int BASE_WIDTH = 500, BASE_HEIGHT_SMALL = 174, BASE_HEIGHT_NORMAL = 274, BASE_HEIGHT_LARGE = 374;
 
+    /// <summary>On both sides together.</summary>
+    private const int BorderWidth = 16;
+
     private readonly PooledPictures pictures = new();
     private GetGachaBannerListResponseData.GachaAppealData appealData = new();
 
     [Authored] private TextureLoader BannerTextureLoader { get; set; } = null!;
+    [Authored] private Sprite Border { get; set; } = null!;
     [Authored] private UIWidget BaseWidget { get; set; } = null!;
     [Authored] private TouchArea BannerCollider { get; set; } = null!;
 
@@ -29,6 +33,7 @@ public sealed class GachaListItem : ComponentBase
     {
         appealData = banner;
         (BaseWidget.Height, BannerCollider.Size) = (Height, new(BASE_WIDTH, Height));
+        (Border.Width, Border.Height) = (BASE_WIDTH + BorderWidth, Height + BorderWidth);
         BannerTextureLoader.IsActive = true;
         pictures.Show(ImageResourceSetting.Gacha.GetTitleBannerName(banner.image_id), BannerTextureLoader, _ => { });
     }
