@@ -5,7 +5,7 @@ public sealed class Refusal(long code, string message) : Exception(message)
 {
     public const long Fault = 1;
     public const long BadRequest = 400;
-    public const long Unauthorised = 401;
+    public const long Unauthorised = CommonErrorManager.SIGNED_OUT;
     public const long Forbidden = 403;
     public const long Unknown = 404;
     public const long TokenExpired = 419;

@@ -68,12 +68,13 @@ public sealed class ErrorDialogTests : IDisposable
         }
     }
 
-    [Fact]
-    public void AFullDiskOfTheOwnServerIsNotBlamedOnTheConnection()
+    [Theory]
+    [InlineData(CommonErrorManager.SERVER_DISK_FULL, "空き容量")]
+    [InlineData(CommonErrorManager.SIGNED_OUT, "別の端末で同じデータが使われた")]
+    public void WhatTheServerKnowsBetterIsNotBlamedOnTheConnection(long code, string text)
     {
-        var failure = CommonErrorManager.Instance.GetErrorParameter(
-            new WebApiException("", "set_user_name", "", CommonErrorManager.SERVER_DISK_FULL));
-        Assert.Contains("空き容量", failure.errorWindowParameter.contentText);
+        var failure = CommonErrorManager.Instance.GetErrorParameter(new WebApiException("", "set_user_name", "", code));
+        Assert.Contains(text, failure.errorWindowParameter.contentText);
     }
 
     [Fact]

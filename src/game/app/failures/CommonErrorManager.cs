@@ -11,6 +11,9 @@ public sealed partial class CommonErrorManager : ErrorManagerBase
 {
     public const long INHERITANCE_USER_LOGIN_ERROR = 9013;
 
+    /// <summary>The account has signed in anew since, mostly on another computer to which its files were copied.</summary>
+    public const long SIGNED_OUT = 401;
+
     /// <summary>The server has no room to note a change.</summary>
     public const long SERVER_DISK_FULL = 507;
     public const string SIGNIN_ACTION_NAME = "signin";

@@ -31,12 +31,14 @@ internal static class ErrorClassification
         },
     };
 
-    /// <summary>Only whose own machine the server is on can make room for it.</summary>
     private static CommonErrorParameter Call(WebApiException exception)
     {
         var failure = Network((int)exception.ErrorCode, exception.ErrorMessage, HandleTypeOf(exception));
+        // Only whose own machine the server is on can make room for it.
         if (exception.ErrorCode == CommonErrorManager.SERVER_DISK_FULL && new Uri(WebApiSettings.WebServerUrl).IsLoopback)
             BlameDisk(failure.errorWindowParameter);
+        if (exception.ErrorCode == CommonErrorManager.SIGNED_OUT)
+            Say(failure.errorWindowParameter, FixedPhraseType.ERROR_CATEGORY_NONE, FixedPhraseType.COMMUNICATION_ERROR_0003);
         return failure;
     }
 
@@ -48,12 +50,12 @@ internal static class ErrorClassification
         return failure;
     }
 
+    private static void BlameDisk(ErrorWindowParameter request) =>
+        Say(request, FixedPhraseType.OUT_OF_DISK_SPACE_0001_0001, FixedPhraseType.OUT_OF_DISK_SPACE_0002_0001);
+
     /// <summary>The usual text would name the connection.</summary>
-    private static void BlameDisk(ErrorWindowParameter request)
-    {
-        request.titleText = FixedPhrase.Get(FixedPhraseType.OUT_OF_DISK_SPACE_0001_0001);
-        request.contentText = FixedPhrase.Get(FixedPhraseType.OUT_OF_DISK_SPACE_0002_0001);
-    }
+    private static void Say(ErrorWindowParameter request, FixedPhraseType title, FixedPhraseType text) =>
+        (request.titleText, request.contentText) = (FixedPhrase.Get(title), FixedPhrase.Get(text));
 
     /// <summary>Only these put their own message on the dialog.</summary>
     private static CommonErrorParameter Own(ExceptionBase exception)
