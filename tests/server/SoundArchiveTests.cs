@@ -80,7 +80,7 @@ public sealed class SoundArchiveTests : IDisposable
     [Fact]
     public void TheStartUpFetchesWhatIsNewAndLaterOnlyWhatChanged()
     {
-        Publish("startup", new("a_startup.cpk"), new Published("b.cpk"), new Published("c.cpk"));
+        Publish("startup", new("a_startup.cpk"), new Published("b.cpk"), new Published("c.cpk"), new Published("dropped.cpk"));
         game.World.Run(Archive.DownloadStartupCPKAll());
         Assert.Empty(errors);
         Assert.False(Archive.IsDownloadError);
@@ -96,6 +96,7 @@ public sealed class SoundArchiveTests : IDisposable
         game.World.Run(Archive.DownloadStartupCPKAll());
         Assert.Equal((1, 2, 2), (Requests("a_startup.cpk"), Requests("b.cpk"), Requests("c.cpk")));
         Assert.Equal(("new", "x"), (File.ReadAllText(Installed("b.cpk")), File.ReadAllText(Installed("c.cpk"))));
+        Assert.False(HasCachedCpkFile("dropped.cpk"));
     }
 
     [Fact]

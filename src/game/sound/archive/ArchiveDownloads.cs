@@ -114,6 +114,10 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     public IEnumerator UpdateNowCpkDownloadList(DownloadLists list)
     {
         list.Now = list.Read();
+        list.Names = [.. list.Now.Keys];
+        // What the new version no longer has would stay for good. Another moment may fetch it now.
+        foreach (var name in list.LastTime.Keys)
+            if (!Array.Exists(lists, other => other.Names.Contains(name))) CacheFileHelper.DeleteCache(InstallPath, name);
         yield return list.DownloadListVersionDiffAndMergeAsync();
         yield return null;
     }

@@ -13,6 +13,9 @@ internal sealed class DownloadLists(ArchiveTiming timing, ArchiveBinder binder)
     public OrderedDictionary<string, CPKVersionData>? Now { get; set; }
     public OrderedDictionary<string, CPKVersionData> LastTime { get; set; } = [];
 
+    /// <summary>All that the server lists now, here or not.</summary>
+    public HashSet<string> Names { get; set; } = [];
+
     public ArchiveTiming Timing => timing;
 
     /// <summary>Reads the list from the archive bound last.</summary>
