@@ -41,10 +41,9 @@ public sealed class ContentBuilderTests : IDisposable
         File.WriteAllText(file, text);
     }
 
-    private (ContentProblems Problems, string? Report) Build()
+    private (ContentProblems Problems, string? Report) Build(params IBuildStep[] more)
     {
-        var builder = new ContentBuilder(Path.Combine(folder, "source"), Output,
-            new AuthoredStep())
+        var builder = new ContentBuilder(Path.Combine(folder, "source"), Output, [new AuthoredStep(), .. more])
         { Cache = Path.Combine(folder, "cache") };
         return (builder.Build(), builder.Report);
     }
@@ -93,6 +92,26 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.NotEqual(before["street"][1], List()["street"][1]);
         Assert.Equal(before["shop"], List()["shop"]);
         Assert.Equal(2, Directory.GetFiles(Path.Combine(Served, "default")).Length);
+    }
+
+    [Fact]
+    public void APictureThatChangesDuringABuildIsNotKeptForTheOldOne()
+    {
+        var sign = File.ReadAllText(Path.Combine(folder, "source/packages/Shop/sign.svg"));
+        Build(new Change(() => Write("packages/Shop/sign.svg", sign.Replace("ff0000", "0000ff"))));
+        Write("packages/Shop/sign.svg", sign);
+        Build();
+        var kept = List()["shop"];
+        Directory.Delete(Output, recursive: true);
+        Directory.Delete(Path.Combine(folder, "cache"), recursive: true);
+        Build();
+        Assert.Equal(List()["shop"], kept);
+    }
+
+    /// <summary>Comes between the planning and the making.</summary>
+    private sealed class Change(Action change) : IBuildStep
+    {
+        public void AddTo(ContentPlan plan) => change();
     }
 
     [Fact]

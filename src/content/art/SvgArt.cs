@@ -2,6 +2,7 @@ using System.IO;
 using System.Xml;
 using System.Xml.Linq;
 using ONYR.Content.Build;
+using ONYR.Engine;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -18,22 +19,25 @@ public static class SvgArt
     public static IEnumerable<Picture> Folder(string folder)
     {
         var style = XDocument.Load(Path.Combine(folder, "..", "style.svg")).Root!.Elements().ToList();
-        return Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal).Select(file => Load(file, style));
+        return Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal).Select(file => Load(file, SourceText.Read(file), style));
     }
 
     /// <summary>One picture, with the shared gradients of <paramref name="styleFile"/>.</summary>
-    public static Picture Load(string file, string styleFile) => Load(file, XDocument.Load(styleFile).Root!.Elements());
+    public static Picture Load(string file, string styleFile) => Load(file, SourceText.Read(file), SourceText.Read(styleFile));
 
-    private static Picture Load(string file, IEnumerable<XElement> style)
+    /// <summary>The same from the texts of both.</summary>
+    public static Picture Load(string file, string text, string style) => Load(file, text, XDocument.Parse(style).Root!.Elements());
+
+    private static Picture Load(string file, string text, IEnumerable<XElement> style)
     {
-        try { return Read(file, style); }
+        try { return Read(file, text, style); }
         catch (XmlException e) { throw new SourceException(file, e.LineNumber, e.Message); }
         catch (Exception e) when (e is InvalidDataException or FormatException) { throw new SourceException(file, 1, e.Message); }
     }
 
-    private static Picture Read(string file, IEnumerable<XElement> style)
+    private static Picture Read(string file, string text, IEnumerable<XElement> style)
     {
-        var root = XDocument.Load(file).Root!;
+        var root = XDocument.Parse(text).Root!;
         var (width, height) = (Number(root, "width"), Number(root, "height"));
         root.AddFirst(style);
         using var svg = new SKSvg();

@@ -51,8 +51,8 @@ public sealed class AuthoredStep : IBuildStep
         foreach (var folder in Directory.GetDirectories(files.Root, "*.atlas", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             string[] sprites = [.. Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal)];
-            package.Add("atlas", NameOf(files, folder), Sources(plan, sprites), () =>
-                PictureFiles.Atlas([.. sprites.Select(file => Svg(plan, file))]));
+            var (sum, draw) = Svgs(plan, sprites);
+            package.Add("atlas", NameOf(files, folder), sum, () => PictureFiles.Atlas([.. draw()]));
         }
         foreach (var file in Directory.GetFiles(files.Root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
@@ -61,7 +61,8 @@ public sealed class AuthoredStep : IBuildStep
             {
                 case ".yaml" or ".md": break;
                 case ".svg":
-                    package.Add("texture", NameOf(files, file), Sources(plan, file), () => PictureFiles.Texture(Svg(plan, file)));
+                    var (sum, draw) = Svgs(plan, file);
+                    package.Add("texture", NameOf(files, file), sum, () => PictureFiles.Texture(draw().Single()));
                     break;
                 case ".glsl": package.Add("shader", NameOf(files, file), SourceText.ReadBytes(file)); break;
                 // Texts are asked for by their bare name, files of other formats with their ending.
@@ -71,11 +72,17 @@ public sealed class AuthoredStep : IBuildStep
         }
     }
 
-    /// <summary>Reading an SVG is slow, so its text stands for what it draws.</summary>
-    private static Fingerprint Sources(ContentPlan plan, params string[] svgs) => svgs.Append(plan.Folder("pictures", "style.svg"))
-        .Aggregate(new Fingerprint().Add(brushCode), (sum, file) => sum.Add(Path.GetFileName(file)).Add(SourceText.ReadBytes(file)));
-
-    private static Picture Svg(ContentPlan plan, string file) => SvgArt.Load(file, plan.Folder("pictures", "style.svg"));
+    /// <summary>
+    /// To draw an SVG is slow, so its text stands for what it draws. It is read once: by the time of drawing the file may be another one.
+    /// </summary>
+    private static (Fingerprint Sum, Func<IEnumerable<Picture>> Draw) Svgs(ContentPlan plan, params string[] files)
+    {
+        var style = SourceText.Read(plan.Folder("pictures", "style.svg"));
+        var svgs = files.Select(file => (File: file, Text: SourceText.Read(file))).ToList();
+        var sum = new Fingerprint().Add(brushCode).Add(style);
+        foreach (var (file, text) in svgs) sum.Add(Path.GetFileName(file)).Add(text);
+        return (sum, () => svgs.Select(svg => SvgArt.Load(svg.File, svg.Text, style)));
+    }
 
     private static string NameOf(SourceFolder files, string path)
     {

@@ -17,7 +17,7 @@ public sealed class MadeFiles(string folder)
     private int made;
 
     /// <summary>The one cache of this machine's user, which all checkouts share. <c>ONYR_CONTENT_CACHE</c> moves it.</summary>
-    public static string SharedFolder => Variable("ONYR_CONTENT_CACHE") ?? Path.Combine(UserCache, "onyr", "content");
+    public static string SharedFolder => Variable("ONYR_CONTENT_CACHE") ?? Path.Combine(UserCache, "content");
 
     /// <summary>How many results had to be made in this build.</summary>
     public int MadeCount => made;
@@ -25,10 +25,11 @@ public sealed class MadeFiles(string folder)
     /// <summary>The machine's time, which files have, too.</summary>
     private static DateTime Now => TimeProvider.System.GetUtcNow().UtcDateTime;
 
+    /// <summary>Windows has one place for caches and for what players must keep, and "onyr" would be the game's own folder there.</summary>
     private static string UserCache =>
-        OperatingSystem.IsWindows() ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
-        : OperatingSystem.IsMacOS() ? Path.Combine(Home, "Library", "Caches")
-        : Variable("XDG_CACHE_HOME") ?? Path.Combine(Home, ".cache");
+        OperatingSystem.IsWindows() ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "OnyrBuild")
+        : OperatingSystem.IsMacOS() ? Path.Combine(Home, "Library", "Caches", "onyr")
+        : Path.Combine(Variable("XDG_CACHE_HOME") ?? Path.Combine(Home, ".cache"), "onyr");
 
     private static string Home =>
         Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) is { Length: > 0 } home ? home : Path.GetTempPath();

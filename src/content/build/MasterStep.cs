@@ -12,7 +12,7 @@ public sealed class MasterStep : IBuildStep
     {
         var folder = plan.Folder("master");
         var sum = Directory.GetFiles(folder, "*.csv").Order(System.StringComparer.Ordinal)
-            .Aggregate(new Fingerprint().Add(MakingCode.Of("content/master/", "game/data/master/", "analyzers/")), (sum, file) =>
+            .Aggregate(new Fingerprint().Add(MakingCode.Of("content/master/", "game/data/master/")), (sum, file) =>
                 sum.Add(Path.GetFileName(file)).Add(SourceText.ReadBytes(file)));
         var package = plan.Package(ServerContext.MASTER_AB_NAME);
         package.DownloadPoint = PackagePlan.AtStart;

@@ -5,11 +5,13 @@ namespace ONYR.Content.Build;
 
 internal static class SideBySide
 {
-    /// <summary>However deep work lies within work, only so many pieces are in memory at once.</summary>
+    /// <summary>However deep work lies within work, only so many pieces are in memory at once: each may need a gigabyte.</summary>
     private static readonly ParallelOptions processors = new()
     {
-        TaskScheduler = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Environment.ProcessorCount).ConcurrentScheduler,
+        TaskScheduler = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, MostAtOnce).ConcurrentScheduler,
     };
+
+    private static int MostAtOnce => Math.Min(Environment.ProcessorCount, 1 + (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 30));
 
     /// <summary>
     /// The results in the items' order. Each item goes to the first processor that is free: in shares of equal number one would get most
