@@ -5,6 +5,7 @@ using ONYR.Content.Art;
 using ONYR.Content.Art.Atlas;
 using ONYR.Content.Art.Textures;
 using ONYR.Content.Build;
+using ONYR.Content.Licences;
 using ONYR.Content.Sound;
 using ONYR.Engine;
 using SkiaSharp;
@@ -18,8 +19,10 @@ switch (args)
     case [] or ["build"]:
         var builder = new ContentBuilder("content", "artifacts/content") { Progress = Terminal.IsRedirected ? null : ShowProgress };
         var problems = builder.Build();
-        Terminal.Output.Write(problems.Count > 0 ? problems + "\n" : builder.Report);
-        return problems.Count > 0 ? 1 : 0;
+        return Tell(problems, builder.Report);
+    // For the build of the finished game.
+    case ["licences", var assets, var game]:
+        return Tell(Licences.Write(assets, game));
     case ["sheet", var names, var file]:
         ContactSheet.Save([.. Pictures(names)], file);
         return 0;
@@ -37,6 +40,12 @@ switch (args)
         Terminal.Errors.WriteLine("usage: Onyr.Content [build | list NAMES | sheet NAMES FILE.png | figures FILE.png | hear CUE FILE.wav]\n"
             + "(NAMES is a regular expression, for instance ^thumb_chara_)");
         return 2;
+}
+
+static int Tell(ContentProblems problems, string? report = null)
+{
+    Terminal.Output.Write(problems.Count > 0 ? problems + "\n" : report);
+    return problems.Count > 0 ? 1 : 0;
 }
 
 static IEnumerable<Picture> Pictures(string names) => Atlases.Names
