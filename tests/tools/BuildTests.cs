@@ -13,6 +13,13 @@ public sealed class BuildTests : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("onyr-build-").FullName;
 
+    public BuildTests()
+    {
+        string[] files = ["src/game/Unit.cs", "src/game/obj/Unit.dll", "content/unit.yaml", "content/old.yaml", "Some.props", "Some.targets"];
+        foreach (var file in files) Write(file, "// old");
+        Write("tests/needs.sh", File.ReadAllText(Repository.Path("tests/needs.sh")));
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory]
@@ -20,30 +27,37 @@ public sealed class BuildTests : IDisposable
     [InlineData("echo new >src/game/Unit.cs; touch -d 2020-01-01 src/game/Unit.cs")]
     [InlineData("rm src/game/Unit.cs")]
     [InlineData("mv content/old.yaml content/unit.yaml")]
-    [InlineData("echo new >Directory.Packages.props")]
+    [InlineData("echo new >Some.props")]
     public void WhatChangesWhileTheGameIsBuiltBelongsToTheNextBuild(string change)
     {
-        foreach (var file in (string[])["src/game/Unit.cs", "content/unit.yaml", "content/old.yaml", "Directory.Packages.props", "A.targets"])
-            Write(file, "old");
-        Write("tests/needs.sh", File.ReadAllText(Repository.Path("tests/needs.sh")));
-        // Only the last of the compiler's calls is heard, and only the first build is disturbed.
-        var build = $$"""
+        Assert.Equal([1, 2, 2], [Publish(change), Publish(), Publish()]);
+    }
+
+    [Fact]
+    public void WhatWasCompiledWhileTheClockRanAheadIsCompiledAgain()
+    {
+        Publish();
+        Write("src/game/Unit.cs", "new");
+        Publish();
+        Assert.True(File.Exists(Path.Combine(folder, "src/game/obj/Unit.dll")));
+        File.SetLastWriteTimeUtc(Path.Combine(folder, "artifacts/built"), new(2099, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        Write("src/game/Unit.cs", "newer");
+        Publish();
+        Assert.False(File.Exists(Path.Combine(folder, "src/game/obj/Unit.dll")));
+    }
+
+    /// <summary>Builds by the real script, but without a compiler, while something changes. Counts the builds so far.</summary>
+    private int Publish(string meanwhile = ":")
+    {
+        Run("bash", "-euo", "pipefail", "-c", $$"""
             . tests/needs.sh
             need_dotnet() { :; }
             need_font() { :; }
             need_opengl() { :; }
-            dotnet() {
-                [ "$1" = msbuild ] || return 0
-                echo built >>builds
-                [ -f changed ] || { touch changed; {{change}}; }
-            }
+            dotnet() { [ "$1" != msbuild ] || { echo built >>builds; {{meanwhile}}; }; }
             publish_game >/dev/null
-            """;
-        foreach (var builds in (int[])[1, 2, 2])
-        {
-            Run("bash", "-euo", "pipefail", "-c", build);
-            Assert.Equal(builds, File.ReadAllLines(Path.Combine(folder, "builds")).Length);
-        }
+            """);
+        return File.ReadAllLines(Path.Combine(folder, "builds")).Length;
     }
 
     [Fact]
@@ -76,7 +90,8 @@ public sealed class BuildTests : IDisposable
 
     private void Run(string program, params string[] arguments)
     {
-        using var process = Process.Start(new ProcessStartInfo(program, arguments) { WorkingDirectory = folder, RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo(program, arguments) { WorkingDirectory = folder, RedirectStandardOutput = true };
+        using var process = Process.Start(start)!;
         var said = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         Assert.True(process.ExitCode == 0, said);
