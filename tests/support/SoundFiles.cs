@@ -25,7 +25,7 @@ public sealed class SoundFiles : IDisposable
         return path;
     }
 
-    /// <summary>The two files of a sheet whose cues have lengths but no sound: enough where nothing is heard. Each is an even tone.</summary>
+    /// <summary>The two files of a sheet whose cues have lengths but no sound: enough where nothing is heard.</summary>
     public static (string, byte[])[] Sheet(string name, params (string Cue, float Seconds)[] cues)
     {
         var writer = new CueSheetWriter();

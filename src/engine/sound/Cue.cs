@@ -12,7 +12,7 @@ public sealed record Cue(string Name, int From, int Size, int Channels, int Leng
     public int LoopEnd { get; init; }
     public int LoopStart { get; init; }
 
-    /// <summary>At this sample half of what can be heard of the sound has been heard; 0 where that doesn't matter, as in a loop.</summary>
+    /// <summary>The sample by which half of its energy was heard: it has come to its point. 0 for a loop.</summary>
     public int Half { get; init; }
 
     public float Seconds => (float)Length / Rate;

@@ -17,7 +17,12 @@ public sealed class CueSheetWriter
     /// <param name="half">The sample by which half of it was heard.</param>
     public void Add(string name, byte[] packed, int channels, int length, (int Start, int End) loop = default, int half = 0)
     {
-        cues.Add(new Cue(name, (int)wave.Length, packed.Length, channels, length) { LoopStart = loop.Start, LoopEnd = loop.End, Half = half });
+        cues.Add(new Cue(name, (int)wave.Length, packed.Length, channels, length)
+        {
+            LoopStart = loop.Start,
+            LoopEnd = loop.End,
+            Half = half,
+        });
         wave.Write(packed);
     }
 

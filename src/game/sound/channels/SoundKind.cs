@@ -37,7 +37,8 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
         new(SoundType.SE, "SE", "seName", name => name.StartsWith(PREFIX_SE_NAME))
         {
             Vital = "se_warning",
-            Varies = name => name.StartsWith("se_hit_") || name.StartsWith("se_swing_") || name is "se_skill" or "se_land" or "se_step_fast",
+            Varies = name =>
+                name.StartsWith("se_hit_") || name.StartsWith("se_swing_") || name is "se_skill" or "se_land" or "se_step_fast",
         };
 
     public static readonly SoundKind Jingle =

@@ -52,7 +52,8 @@ public sealed class MissionInformationResultUIManager : ComponentBase
     public IEnumerator StartResultAnimation(bool isSuccess, Action? comppleteAction)
     {
         MissionResultSprite.ShowPicture(ImageResourceSetting.Battle.GetMissionResultSpriteName(isSuccess));
-        OnyrSound.Instance.PlaySE(isSuccess ? SoundResourceSetting.SE.InGame.MissionSuccess() : SoundResourceSetting.SE.InGame.MissionFailed());
+        OnyrSound.Instance.PlaySE(isSuccess
+            ? SoundResourceSetting.SE.InGame.MissionSuccess() : SoundResourceSetting.SE.InGame.MissionFailed());
         BigBattleMissionInformation.StartTweenAlphaAnimation(TweenAlpha, OffAlphaValue, OnAlphaValue, Duration, TweenStyle.Once);
         BigBattleMissionInformation.StartTweenRotationAnimation(TweenRotation, StartRotation, EndRotation, Duration);
         BigBattleMissionInformation.StartTweenScaleAnimation(TweenScale, StartScale, EndScale, Duration);
