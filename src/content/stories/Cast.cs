@@ -9,7 +9,7 @@ public sealed class Cast(Node settings, IReadOnlyList<MasterRow> units)
     /// <summary>Behind the names of each school's people.</summary>
     private static readonly string[] Plates = ["#8E1B16", "#234A73", "#4A5A2C", "#80581A", "#48305E"];
 
-    /// <summary>Gestures for which a unit also makes its school's sound: those of line 0901 in the voice files, in this order.</summary>
+    /// <summary>Gestures for which a unit also makes a sound: those of its line 0901 in the voice files, in this order.</summary>
     private static readonly string[] Voiced = ["nod", "laugh", "start", "shake"];
 
     // Characters: the name in scripts, the shown name, the figure, and its looks. Textures: the label and the type.

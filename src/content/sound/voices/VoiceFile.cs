@@ -1,3 +1,5 @@
+using ONYR.Data.Code;
+
 namespace ONYR.Content.Sound;
 
 /// <summary>
@@ -6,9 +8,10 @@ namespace ONYR.Content.Sound;
 /// maker     絡繰伍番                    the name under which tables credit these voices
 /// manner    speed 6.4 breath .12       how all of them speak who have no words of their own about it
 /// 15001     pitch 206 when startup     one of them, and the list with which players get the voice, if not the last
-/// 0407      おや！ | くっ…               the variants of one kind of voice, by the codes of VoiceCategory
-/// 150010407 みせますまい。                 the same for what only that character says
+/// 0103      おはよう。                   one kind of voice, by the codes of VoiceCategory
+/// 150010405 しつれい。 | ここも。           the same for what only that character says, in variants
 /// </code>
+/// In a fight, each says what only they would say.
 /// </summary>
 internal sealed class VoiceFile
 {
@@ -38,6 +41,8 @@ internal sealed class VoiceFile
                 if (words[0] == "maker") result.Maker = words[1];
                 else if (words[0] == "manner") result.manner = Options(words);
                 else if (words[0].Length is > KindLength and < ShortestCharacter + KindLength) result.characters[words[0]] = Options(words);
+                else if (words[0].Length == KindLength && words[0].StartsWith(VoiceCategory.FirstCategory.BATTLE))
+                    throw new FormatException("In a fight everybody has words of their own: begin with a character's number.");
                 else result.Lines[words[0]] = Variants(line[words[0].Length..]);
             }
             catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
