@@ -125,6 +125,25 @@ public sealed class HttpTests : IDisposable
         Assert.Equal([.. Enumerable.Repeat(1000, 50), 500], chunks.Lengths);
     }
 
+    [Theory]
+    [InlineData(false, 5_000_000)]
+    [InlineData(true, 40_000_000)]
+    public void AnAnswerWithoutEndIsNone(bool isReceived, int sent)
+    {
+        using var world = HeadlessWorld.OnRealTime();
+        Answer("HTTP/1.1 200 OK\n\n", new byte[sent]);
+        using var request = new HttpRequest("GET", Url) { Receiver = isReceived ? new Sink() : null };
+        world.Run(Waiting(request.Send()));
+        Assert.NotNull(request.TransportError);
+        Assert.Empty(request.Data);
+        world.Until(() => isClosed, "the end of the connection");
+    }
+
+    private sealed class Sink : HttpReceiver
+    {
+        protected override bool ReceiveData(byte[] data, int dataLength) => true;
+    }
+
     [Fact]
     public void ARefusalAndAStoppedRoutineCloseTheConnection()
     {

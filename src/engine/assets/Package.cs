@@ -1,3 +1,4 @@
+using System.IO;
 using System.Runtime.CompilerServices;
 using Parallel = System.Threading.Tasks.Parallel;
 
@@ -142,6 +143,8 @@ public sealed class Package
     {
         if (referred.TryGetValue((asset.Type, asset.Name), out var reference) && reference.TryGetTarget(out var known) && known.Exists())
             return known;
+        if (!RuntimeHelpers.TryEnsureSufficientExecutionStack())
+            throw new InvalidDataException($"\"{asset.Name}\" refers to itself, or to others without end.");
         if (Make(asset, data ?? Decode(asset)) is not { } made) return null;
         referred[(asset.Type, asset.Name)] = new(made);
         return made;

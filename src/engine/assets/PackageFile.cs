@@ -53,11 +53,8 @@ public sealed class PackageFile : IDisposable
             var zip = Zip(file);
             return opened = Read(zip, IndexEntry) is { } index ? new PackageFile(file, zip, NodeBinary.Read(index)) : null;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or NullReferenceException
-            or IndexOutOfRangeException or ArgumentException or FormatException)
-        {
-            return null;
-        }
+        // A damaged file may make its reader stumble over anything.
+        catch (Exception) { return null; }
         finally { if (opened is null) file?.Dispose(); }
     }
 
@@ -75,16 +72,9 @@ public sealed class PackageFile : IDisposable
 
     public void Dispose() => file.Dispose();
 
-    private static byte[]? Read(ZipArchive zip, string entry)
-    {
-        if (zip.GetEntry(entry) is not { } found) return null;
-        var content = new byte[found.Length];
-        using var stream = found.Open();
-        stream.ReadExactly(content);
-        return content;
-    }
+    private static byte[]? Read(ZipArchive zip, string entry) => zip.GetEntry(entry)?.Read();
 
-    private static ZipArchive Zip(SafeFileHandle file) => new(new FileStream(file, FileAccess.Read));
+    private static ZipArchive Zip(SafeFileHandle file) => ZipReading.Open(new FileStream(file, FileAccess.Read));
 
     private static uint CrcOf(SafeFileHandle file)
     {

@@ -18,6 +18,12 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
     private const int MostWaitingChunks = 16;
 
     /// <summary>
+    /// Bytes of an answer that is kept whole, and of one that goes to a receiver. Any server could send without end, and fill the memory or
+    /// the disk. The game's own longest have a tenth of it.
+    /// </summary>
+    private const int MostKept = 1 << 22, MostReceived = 1 << 25;
+
+    /// <summary>
     /// Chunks take turns in them for as long as a download lasts. Only its requests hold them, so that they go with the last.
     /// </summary>
     private sealed class Buffers
@@ -54,7 +60,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             EnableMultipleHttp2Connections = true,
             InitialHttp2StreamWindowSize = 1 << 20,
         })
-        { Timeout = Timeout.InfiniteTimeSpan };
+        { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = MostKept };
 
     /// <summary>
     /// Fetches something small, on another thread and without a result, while nobody waits for it: the first exchange of a run takes many
@@ -167,14 +173,17 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             var headers = response.Headers.Concat(response.Content.Headers)
                 .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
             errand.Hand(() => (StatusCode, ResponseHeaders) = (status, headers));
-            await using var body = await response.Content.ReadAsStreamAsync(token).ConfigureAwait(false);
             if (Receiver is null)
             {
-                var whole = new MemoryStream((int)Math.Clamp(response.Content.Headers.ContentLength ?? 0, 0, 1 << 24));
-                await body.CopyToAsync(whole, token).ConfigureAwait(false);
-                errand.Post(() => Data = whole.Capacity == whole.Length ? whole.GetBuffer() : whole.ToArray());
+                await response.Content.LoadIntoBufferAsync(MostKept, token).ConfigureAwait(false);
+                var whole = await response.Content.ReadAsByteArrayAsync(token).ConfigureAwait(false);
+                errand.Post(() => Data = whole);
             }
-            else await ReadChunks(body, response.Content.Headers.ContentLength ?? long.MaxValue, Receiver, token).ConfigureAwait(false);
+            else
+            {
+                await using var body = await response.Content.ReadAsStreamAsync(token).ConfigureAwait(false);
+                await ReadChunks(body, response.Content.Headers.ContentLength ?? long.MaxValue, Receiver, token).ConfigureAwait(false);
+            }
         }
         catch (OperationCanceledException) { error = "The request timed out."; }
         catch (Exception e) { error = (e.InnerException ?? e).Message; }
@@ -193,7 +202,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         // The game takes chunks once a frame: reading runs ahead of it, but not without end. A stepped world waits for the whole body,
         // and requests for each other's lanes.
         var room = new SemaphoreSlim(steppedTime is null ? MostWaitingChunks : int.MaxValue / 2);
-        while (left > 0)
+        for (var received = 0; left > 0;)
         {
             await room.WaitAsync(token).ConfigureAwait(false);
             var size = (int)Math.Min(left, receiver.Buffer.Length);
@@ -204,6 +213,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
                 news = await body.ReadAsync(chunk.AsMemory(length, size - length), token).ConfigureAwait(false);
                 StartTimeout();
             }
+            if ((received += length) > MostReceived) throw new IOException("The answer is too long.");
             errand.Hand(() =>
             {
                 Deliver(receiver, chunk, length);

@@ -8,6 +8,9 @@ public static class SkeletonBinary
     /// <summary>"SEK1", the file's first four letters.</summary>
     private const int Form = 0x314B4553;
 
+    /// <summary>In memory a skeleton takes many times its file. The game's own largest has a tenth of it.</summary>
+    private const int MostBytes = 1 << 22;
+
     public static byte[] Write(SkeletonSource source)
     {
         var file = new MemoryStream();
@@ -60,6 +63,7 @@ public static class SkeletonBinary
     public static SkeletonSource Read(Stream file)
     {
         using var reader = new BinaryReader(file);
+        if (file.Length - file.Position > MostBytes) throw new InvalidDataException("The skeleton is too large.");
         if (reader.ReadInt32() != Form) throw new InvalidDataException("This is no skeleton.");
         return new()
         {
@@ -174,7 +178,7 @@ public static class SkeletonBinary
     {
         private T[] All<T>(Func<T> read)
         {
-            var items = new T[reader.Read7BitEncodedInt()];
+            var items = new T[reader.Count(reader.Read7BitEncodedInt())];
             for (var i = 0; i < items.Length; i++) items[i] = read();
             return items;
         }

@@ -1,5 +1,4 @@
 using System.IO;
-using System.IO.Compression;
 
 namespace ONYR.Engine;
 
@@ -18,9 +17,10 @@ public sealed class ArchiveBinder
         error = "";
         try
         {
-            using var archive = ZipFile.OpenRead(path);
+            using var file = File.OpenRead(path);
+            using var archive = ZipReading.Open(file);
             var files = new Dictionary<string, byte[]>();
-            foreach (var entry in archive.Entries) files[entry.FullName] = Read(entry);
+            foreach (var entry in archive.Entries) files[entry.FullName] = entry.Read();
             bindings.Add((++lastId, files));
             return lastId;
         }
@@ -43,13 +43,5 @@ public sealed class ArchiveBinder
         for (var i = bindings.Count - 1; i >= 0; i--)
             if (bindings[i].Files.TryGetValue(fileName, out var bytes)) return bytes;
         return null;
-    }
-
-    private static byte[] Read(ZipArchiveEntry entry)
-    {
-        var bytes = new byte[entry.Length];
-        using var stream = entry.Open();
-        stream.ReadExactly(bytes);
-        return bytes;
     }
 }

@@ -15,9 +15,12 @@ public sealed record Cue(string Name, int From, int Size, int Channels, int Leng
     /// <summary>The sample by which half of its energy was heard: it has come to its point. 0 for a loop.</summary>
     public int Half { get; init; }
 
+    /// <summary>In samples: ten minutes, four times the game's own longest. Silence packs so well that a small file may hold days.</summary>
+    private const int MostLength = 10 * 60 * Rate;
+
     public float Seconds => (float)Length / Rate;
 
     internal bool FitsInto(int waveLength) =>
-        From >= 0 && Size > 2 && From <= waveLength - Size && Channels is 1 or 2 && Length > 0
+        From >= 0 && Size > 2 && From <= waveLength - Size && Channels is 1 or 2 && Length is > 0 and <= MostLength
         && LoopStart >= 0 && LoopEnd <= Length && (LoopEnd == 0 || LoopStart < LoopEnd);
 }

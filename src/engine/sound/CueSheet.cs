@@ -39,7 +39,7 @@ public sealed class CueSheet
         cues.Clear();
         recordings.Clear();
         try { foreach (var cue in JsonSerializer.Deserialize<Cue[]>(list) ?? []) cues[cue.Name] = cue; }
-        catch (JsonException e) { Log.Warning($"The cue sheet \"{cueFile}\" is damaged: {e.Message}"); }
+        catch (Exception e) { Log.Warning($"The cue sheet \"{cueFile}\" is damaged: {e.Message}"); }
         return cues;
     }
 

@@ -11,6 +11,9 @@ public static class NodeBinary
 {
     private const int Nothing = 0, Text = 1, Items = 2, Entries = 3;
 
+    /// <summary>In memory a tree takes many times its file, and whoever walks it goes as deep as it is. People write a tenth of both.</summary>
+    private const int MostBytes = 1 << 20, MostDepth = 100;
+
     public static byte[] Write(Node node)
     {
         var words = new List<string>();
@@ -54,31 +57,34 @@ public static class NodeBinary
     public static Node Read(byte[] bytes)
     {
         using var reader = new BinaryReader(new MemoryStream(bytes), Encoding.UTF8);
-        var count = reader.Read7BitEncodedInt();
-        if (count < 0 || count > bytes.Length) throw new InvalidDataException("This is no tree.");
-        var words = new string[count];
+        if (bytes.Length > MostBytes) throw new InvalidDataException("The tree is too large.");
+        var words = new string[reader.Count(reader.Read7BitEncodedInt())];
         for (var i = 0; i < words.Length; i++) words[i] = reader.ReadString();
-        return Next("");
+        // Each node takes a byte at least: a file can't have more of them, whatever it announces.
+        var left = bytes.Length;
+        return Next("", 0);
 
-        Node Next(string file)
+        Node Next(string file, int depth)
         {
+            if (depth > MostDepth) throw new InvalidDataException("The tree is nested too deeply.");
             var kind = reader.ReadByte();
             if ((kind & 4) != 0) file = words[reader.Read7BitEncodedInt()];
             var line = reader.Read7BitEncodedInt();
             if ((kind & 3) == Nothing) return new Node(file, line);
             var value = reader.Read7BitEncodedInt();
             if ((kind & 3) == Text) return new Node(file, line) { Text = words[value] };
+            if ((left -= value) < 0) throw new InvalidDataException("The tree ends too soon.");
             if ((kind & 3) == Items)
             {
                 var items = new List<Node>(value);
-                for (var i = 0; i < value; i++) items.Add(Next(file));
+                for (var i = 0; i < value; i++) items.Add(Next(file, depth + 1));
                 return new Node(file, line) { Items = items };
             }
             var entries = new List<KeyValuePair<string, Node>>(value);
             for (var i = 0; i < value; i++)
             {
                 var name = words[reader.Read7BitEncodedInt()];
-                entries.Add(new(name, Next(file)));
+                entries.Add(new(name, Next(file, depth + 1)));
             }
             return new Node(file, line) { Entries = entries };
         }

@@ -22,7 +22,8 @@ public sealed partial class WebPage
 
     private WebPage(string html)
     {
-        if (BackgroundPattern().Match(html) is { Success: true } background) Background = background.Groups[1].Value;
+        Background = BackgroundPattern().Matches(html).Select(style => AddressPattern().Match(style.Value))
+            .FirstOrDefault(address => address.Success)?.Groups[1].Value;
         foreach (Match token in TokenPattern().Matches(UnreadablePattern().Replace(html, "")))
         {
             var name = token.Groups["name"].Value.ToLowerInvariant();
@@ -97,18 +98,24 @@ public sealed partial class WebPage
             .FirstOrDefault(found => found.Groups["name"].Value.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } attribute
             ? WebUtility.HtmlDecode(attribute.Groups["value"].Value.Trim('"', '\'')) : null;
 
-    [GeneratedRegex(@"</?(?<name>[a-z][a-z0-9]*)[^>]*>|[^<]+|<", RegexOptions.IgnoreCase)]
+    // Whatever a server writes, these take time in proportion to the page's length: what has no end goes on to that of the page, so that
+    // nothing is looked at twice.
+
+    [GeneratedRegex(@"</?(?<name>[a-z][a-z0-9]*)[^>]*>?|[^<]+|<", RegexOptions.IgnoreCase)]
     private static partial Regex TokenPattern();
 
-    [GeneratedRegex(@"<!--.*?-->|<!doctype[^>]*>|<(script|style|title|form)\b.*?</\1\s*>",
+    [GeneratedRegex(@"<!--.*?(-->|\z)|<!doctype[^>]*>?|<(script|style|title|form)\b.*?(</\2\s*>|\z)",
         RegexOptions.IgnoreCase | RegexOptions.Singleline)]
     private static partial Regex UnreadablePattern();
 
-    [GeneratedRegex(@"(?<name>[\w-]+)\s*=\s*(?<value>""[^""]*""|'[^']*'|[^\s>]+)")]
+    [GeneratedRegex(@"(?<![\w-])(?<name>[\w-]+)\s*=\s*(?<value>""[^""]*""|'[^']*'|[^\s>]+)")]
     private static partial Regex AttributePattern();
 
-    [GeneratedRegex(@"background[^;}]*url\(['""]?([^'"")]+)", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("background[^;}]*", RegexOptions.IgnoreCase)]
     private static partial Regex BackgroundPattern();
+
+    [GeneratedRegex(@"url\(['""]?([^'"")]+)", RegexOptions.IgnoreCase)]
+    private static partial Regex AddressPattern();
 
     [GeneratedRegex(@"\s+")]
     private static partial Regex SpacePattern();
@@ -116,6 +123,6 @@ public sealed partial class WebPage
     [GeneratedRegex($@"^\[url=(?<link>[^\]]+)\]\[{LinkColour}\](?<text>(?:(?!\[/url\]).)+)\[-\]\[/url\]$", RegexOptions.Singleline)]
     private static partial Regex WholeLinkPattern();
 
-    [GeneratedRegex($@"\[/?url[^\]]*\]|\[{LinkColour}\]|\[{Emphasis}\]|\[-\]")]
+    [GeneratedRegex($@"\[/?url[^\]]*\]?|\[{LinkColour}\]|\[{Emphasis}\]|\[-\]")]
     private static partial Regex MarkPattern();
 }

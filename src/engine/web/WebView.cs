@@ -26,6 +26,9 @@ public sealed class WebView : Component
 
     private const int MostRedirects = 5;
 
+    /// <summary>Each word of a page may become an object. The game's own longest pages have a tenth of it.</summary>
+    private const int MostBytes = 1 << 15;
+
     /// <summary>Seconds before the spinner shows.</summary>
     private const double Patience = 0.3;
 
@@ -191,14 +194,18 @@ public sealed class WebView : Component
         }
     }
 
-    /// <summary>Where the server sends the view instead of an answer.</summary>
+    /// <summary>
+    /// Where the server sends the view instead of an answer. Another player's server can't send it elsewhere, as to a device in this one's
+    /// home.
+    /// </summary>
     private static string? Redirected(HttpRequest request) =>
         request is { StatusCode: >= 300 and < 400, ResponseHeaders: { } answer } && answer.TryGetValue("Location", out var place)
-        && Uri.TryCreate(new Uri(request.Url), place, out var target) && target.Scheme is "http" or "https" ? target.AbsoluteUri : null;
+        && Uri.TryCreate(new Uri(request.Url), place, out var target) && target.Scheme is "http" or "https"
+        && (!World.State<PinnedServer>().IsKnown || ServerOf(target.AbsoluteUri) == ServerOf(request.Url)) ? target.AbsoluteUri : null;
 
     private void Take(HttpRequest request)
     {
-        var isThere = request.TransportError is null && request.StatusCode == 200;
+        var isThere = request is { TransportError: null, StatusCode: 200, Data.Length: <= MostBytes };
         Html = isThere ? request.Text : "";
         if (isThere) Fill(WebPage.Read(Html));
         LoadCompleted?.Invoke(this, isThere, isThere ? null : request.TransportError ?? $"Status {request.StatusCode}");

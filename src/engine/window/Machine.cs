@@ -55,14 +55,20 @@ public class Machine
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (openable.Contains(uri.Scheme) || IsShippedPage(uri)))
         {
-            Opened = address;
+            if (uri.Scheme == Uri.UriSchemeMailto) uri = WithoutExtras(uri);
+            Opened = uri.OriginalString;
             if (PretendsNoBrowser || !Show(uri)) OpenFailed?.Invoke(address);
         }
         else Log.Warning("An address that is neither a page nor a mail was not opened.");
     }
 
-    private static bool IsShippedPage(Uri address) =>
-        address.LocalPath.EndsWith(".html") && new Uri(Path.Combine(Folders.Current.Shipped, "../")).IsBaseOf(address);
+    /// <summary>Some systems take an escaped backslash for a way out of the folder.</summary>
+    private static bool IsShippedPage(Uri address) => address.LocalPath.EndsWith(".html") && !address.LocalPath.Contains("..")
+        && new Uri(Path.Combine(Folders.Current.Shipped, "../")).IsBaseOf(address);
+
+    /// <summary>Some mail programs would attach a file that the address names.</summary>
+    private static Uri WithoutExtras(Uri mail) => new(mail.GetLeftPart(UriPartial.Path) + "?" + string.Join('&', mail.Query.TrimStart('?')
+        .Split('&').Where(part => part.Split('=')[0].ToLowerInvariant() is "subject" or "body")));
 
     /// <summary>The notice that the system was last asked to show.</summary>
     public (string Title, string Text)? Notified { get; private set; }

@@ -76,6 +76,14 @@ public sealed class MasterTableTests : IDisposable
             abilities.Select(row => (row.ability_id, row.magic_flag, row.effect_value1, row.explanation)));
     }
 
+    /// <summary>A small file could have more rows in it than there is memory.</summary>
+    [Theory]
+    [InlineData("create view v as with recursive n(i) as (select 1 union all select i + 1 from n) select i from n")]
+    [InlineData("create table t (a integer, b text generated always as (hex(zeroblob(500000000))))")]
+    [InlineData("create table t (a integer); alter table t add column b text default 'long'")]
+    public void ADatabaseOfMoreThanPlainTablesIsRefused(string sql) =>
+        Assert.Throws<InvalidDataException>(() => Database(sql));
+
     [Fact]
     public void ADamagedTableLeavesTheOthersAlone()
     {

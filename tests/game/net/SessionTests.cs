@@ -118,6 +118,8 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(Clock.UtcNow.UtcDateTime.AddHours(9).AddSeconds(100), ServerDateTime.NowAtServer);
         ServerDateTime.SetServerSeconds(0);
         Assert.Equal(Clock.Now, ServerDateTime.Now);
+        ServerDateTime.SetServerSeconds(long.MaxValue);
+        Assert.Equal(2200, ServerDateTime.NowAtServer.Year);
     }
 
     /// <summary>What players read of times, when the server stands some hours east of them, or west.</summary>

@@ -25,7 +25,8 @@ internal sealed unsafe class SmallerLevels
     /// <summary>Takes rows from the top, 4 bytes a pixel, and gives them from the bottom, as the card wants them.</summary>
     public void Make(ReadOnlySpan<byte> picture, int width, int height, Use use)
     {
-        var needed = width * height * 4 / 2 + 16;
+        var needed = 0;
+        for (var size = (Width: width, Height: height); size != (1, 1);) needed += Length(size = Halved(size.Width, size.Height));
         if (needed > length)
         {
             SystemMemory.Return(room, length);
@@ -38,16 +39,19 @@ internal sealed unsafe class SmallerLevels
             var isFromTop = true;
             for (var level = 1; width > 1 || height > 1; level++)
             {
-                var smaller = (Width: Math.Max(1, width / 2), Height: Math.Max(1, height / 2));
+                var smaller = Halved(width, height);
                 Halve(source, width, height, target, smaller.Width, smaller.Height, isFromTop);
                 (width, height) = smaller;
                 use(level, width, height, target);
                 source = target;
-                target += width * height * 4;
+                target += Length(smaller);
                 isFromTop = false;
             }
         }
     }
+
+    private static (int Width, int Height) Halved(int width, int height) => (Math.Max(1, width / 2), Math.Max(1, height / 2));
+    private static int Length((int Width, int Height) size) => size.Width * size.Height * 4;
 
     /// <summary>Call it now and then: what no picture has needed since the last time is given back.</summary>
     public void Tidy()

@@ -1,4 +1,4 @@
-using System.Threading;
+using Job = System.Threading.Tasks.Task;
 
 namespace ONYR.Engine;
 
@@ -26,7 +26,7 @@ internal sealed class FilmReel : IDisposable
     {
         var errand = new Errand();
         waiting++;
-        ThreadPool.QueueUserWorkItem(_ =>
+        Job.Run(() =>
         {
             TextureData? data = null;
             try { data = TextureData.Decode(file); }

@@ -55,6 +55,16 @@ public sealed class MasterDatabase : IDisposable
         var opened = new SqliteConnection(
             new SqliteConnectionStringBuilder { DataSource = path, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ToString());
         opened.Open();
-        return opened;
+        if (Ask("SELECT count(*) FROM sqlite_master WHERE rootpage = 0 OR sql LIKE '%(%(%' OR sql LIKE '% default %'") is 0L
+            && Ask("PRAGMA quick_check(1)") is "ok") return opened;
+        opened.Dispose();
+        throw new System.IO.InvalidDataException("The master database has more than plain tables.");
+
+        // A view, a computed column or a page that is used twice could have more rows than there is memory.
+        object? Ask(string sql)
+        {
+            using var command = new SqliteCommand(sql, opened);
+            return command.ExecuteScalar();
+        }
     }
 }

@@ -3,6 +3,9 @@ namespace Plovak.Brova.Client.Network.Date;
 /// <summary>The time as the server sees it, in the device's time zone.</summary>
 public static partial class ServerDateTime
 {
+    /// <summary>The year 2200. Dates would not bear every number that a server can say.</summary>
+    private const long LatestSeconds = 7_258_118_400;
+
     public static readonly DateTime BaseDateTime = DateTime.UnixEpoch;
 
     /// <summary>How far the server's clock is ahead of the device's.</summary>
@@ -29,6 +32,6 @@ public static partial class ServerDateTime
     internal static void SetServerZone(long minutes) => UtcOffsetMinutes = Math.Clamp(minutes, -24 * 60, 24 * 60);
 
     internal static void SetServerSeconds(long unixTimestamp) =>
-        TimeSpan = unixTimestamp <= 0
-            ? System.TimeSpan.Zero : System.TimeSpan.FromSeconds(unixTimestamp) - (Clock.UtcNow.UtcDateTime - BaseDateTime);
+        TimeSpan = unixTimestamp <= 0 ? System.TimeSpan.Zero
+            : System.TimeSpan.FromSeconds(Math.Min(unixTimestamp, LatestSeconds)) - (Clock.UtcNow.UtcDateTime - BaseDateTime);
 }
