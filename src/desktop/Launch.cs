@@ -74,8 +74,13 @@ public class Launch
         if (ownFolder is null)
             return Fail($"The game is already running with the files in {folder}. A second player needs a folder of their own: --data DIR");
         (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
-        // The one around it may be a common one.
-        OwnersOnly.MakeFolder(Folders.Current.Data);
+        try
+        {
+            // The one around it may be a common one.
+            OwnersOnly.MakeFolder(Folders.Current.Data);
+            OpenChoices();
+        }
+        catch (UnauthorizedAccessException e) { return FailToSave(folder, e); }
 
         if (options.Link is { } link) PreferenceStore.Current.Set(CustomUrlSchemeConst.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY, link);
 
@@ -140,6 +145,18 @@ public class Launch
 
     protected virtual void Opened(GameWindow window) { }
     protected virtual void AddCommands(RemoteControl control) { }
+
+    /// <summary>
+    /// Tries the small files on which the account and the settings hang. When another user has played there, as by "sudo", they may be
+    /// closed, and the game would stand still before its first screen.
+    /// </summary>
+    private static void OpenChoices()
+    {
+        foreach (var file in Directory.EnumerateFiles(Folders.Current.Data).Where(file => Path.GetExtension(file) is ".json" or ".txt"))
+            try { File.OpenRead(file).Dispose(); }
+            // Another program holds it for a moment.
+            catch (IOException) { }
+    }
 
     /// <summary>The folder of a game that plays on somebody else's server, if there is one, since invitations lead there.</summary>
     private static string? FindRunningGame(string folder)

@@ -22,6 +22,8 @@ namespace ONYR.Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
+    private const int LeastSpace = 1024 * 1024;
+
     private static readonly LimitedAttribute reports = new(atOnce: 300, anHour: 60);
 
     private readonly World world;
@@ -97,9 +99,17 @@ public sealed class GameServer : IDisposable
     private Store OpenStore(string folder, string contentFolder)
     {
         using var _ = world.Enter();
-        var store = new Store(folder);
-        ServedContent.Announce(store, contentFolder);
-        return store;
+        try
+        {
+            var store = new Store(folder);
+            ServedContent.Announce(store, contentFolder);
+            return store;
+        }
+        // The library calls a disk broken that has no room for its first few bytes.
+        catch (DbException e) when (new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < LeastSpace)
+        {
+            throw new IOException($"The disk is full, and {folder} needs some room on it.", e);
+        }
     }
 
     private WebApplication StartHost(Socket socket, string contentFolder)

@@ -21,7 +21,7 @@ public sealed class Terminal : TextWriter
     static Terminal()
     {
         // The names of the game are Japanese, and Windows would show question marks.
-        Console.OutputEncoding = Encoding.UTF8;
+        Console.InputEncoding = Console.OutputEncoding = Encoding.UTF8;
         new Thread(Write) { IsBackground = true }.Start();
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Finish();
     }

@@ -35,7 +35,10 @@ public sealed class Store : IDisposable
         file = Path.Combine(folder, FileName);
         StoreFile.Secure(file);
         // Also what a crash has left beside it.
-        foreach (var part in Directory.GetFiles(folder, FileName + "*").Append(file)) StoreFile.CloseToOthers(part);
+        foreach (var part in Directory.GetFiles(folder, FileName + "*").Append(file))
+            try { StoreFile.CloseToOthers(part); }
+            // Another user who has started the server may own a copy. Without it the server is as good.
+            catch (UnauthorizedAccessException) when (part.StartsWith(file + ".")) { }
         connection = StoreFile.Open(file);
         var version = (long)Command("PRAGMA user_version").ExecuteScalar()!;
         if (version > Version)
