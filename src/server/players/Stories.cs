@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using ONYR.UI.Scenes.Novel;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 
@@ -6,12 +7,10 @@ namespace ONYR.Server.Players;
 /// <summary>Which stories are open to a player, and which of them were read.</summary>
 public sealed class Stories(Store store, long player)
 {
+    /// <summary>Earlier versions have saved when that was, which nobody misses.</summary>
     [Stored("SeenStory")]
-    private sealed class SeenStory
-    {
-        /// <summary>Earlier versions have saved it. Nobody reads it.</summary>
-        public DateTime At { get; set; }
-    }
+    [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
+    private sealed class SeenStory;
 
     /// <summary>The raid menu plays an area's first story before any win there: it is listed once it was read, or from a win on.</summary>
     public IEnumerable<MasterBigBattleStoryData> OfRaids => MasterData.BigBattleStory.Values.OrderBy(story => story.sort_order)

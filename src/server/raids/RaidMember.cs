@@ -1,15 +1,15 @@
+using System.Text.Json.Serialization;
+
 namespace ONYR.Server.Raids;
 
-/// <summary>A player in a raid's party.</summary>
+/// <summary>A player in a raid's party. Earlier versions have saved more, which nobody misses.</summary>
+[JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
 public sealed class RaidMember
 {
     public long User { get; set; }
 
     /// <summary>The main unit of the deck with which it went in.</summary>
     public int UnitId { get; set; }
-
-    /// <summary>Earlier versions have saved it. Nobody reads it.</summary>
-    public int Entry { get; set; }
     public bool HasStarted { get; set; }
     public bool IsAlive { get; set; } = true;
 
