@@ -17,7 +17,7 @@ public sealed partial class RoomClient : IDisposable
     private readonly Queue<Action> deferred = new();
     private readonly RealtimePlayer[] alone;
     private IRoomLink? link;
-    private double lastHeard, lastBeat, lastSent, lastDispatch, nextLong;
+    private double lastHeard, lastBeat, lastSent, lastDispatch, awakeSince, nextLong;
     private int lastObject;
 
     /// <summary>What was written to the own properties while a request to join was under way, and so has missed it.</summary>

@@ -109,6 +109,22 @@ public sealed class MissionTests
         Assert.True(Time.IsStoppingTime);
     }
 
+    [Fact]
+    public void ThePauseOutlastsAGuideThatWasOpenAsItBegan()
+    {
+        using var stage = new SmallStage().Enter($$"""
+            enemies: { only: { {{Imp}}, at: [0, 30] } }, mission: { id: 1, groups: [only] },
+            events: { help: { DisplayGuidePopUp: [{ pageValue: 1, imageName: battle_run,
+                                                    charTalk: { charIconName: f809999011_1, talkText: 走るのじゃ } }] } }
+            """, "enemies: {}");
+        stage.Do("until text 走るのじゃ");
+        stage.Beat("only");
+        stage.Until(() => Missions.CurrWaveBattleMissionData.IsComplete, "the mission's end");
+        stage.Do("tap text わかった");
+        stage.World.Seconds(2);
+        Assert.True(Time.IsStoppingTime);
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(1)]
@@ -122,8 +138,7 @@ public sealed class MissionTests
         var second = Time.ElapsedTime;
         Director.BattleStartEvent += () => Assert.Equal((second, false), (Time.ElapsedTime, Time.IsStoppingTime));
         stage.TakeExit();
-        Time.StartStopTime();
-        Time.SendEndStopTimeData();
+        Time.StartStopTime().Dispose();
         Assert.False(Time.IsStoppingTime);
     }
 
@@ -138,12 +153,13 @@ public sealed class MissionTests
         Time.SetEndStopTimeData();
         Assert.Equal(lost, Time.GetLossTime());
 
-        Time.StartStopTime();
-        stage.World.Seconds(2);
-        Time.StartStopTime();
-        stage.World.Seconds(1.9f);
-        Assert.Equal(6, Time.ElapsedTime);
-        Time.SendEndStopTimeData();
+        using (Time.StartStopTime())
+        {
+            stage.World.Seconds(2);
+            Time.StartStopTime().Dispose();
+            stage.World.Seconds(1.9f);
+            Assert.Equal(6, Time.ElapsedTime);
+        }
         Assert.Equal(lost + 3, Time.GetLossTime());
         stage.UntilSecond(9);
         Assert.Equal(ticks.Distinct().Order(), ticks);

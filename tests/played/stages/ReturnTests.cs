@@ -256,13 +256,22 @@ public sealed class ReturnTests
         // The others have seen the next cut-in, too.
         host.World.With(() => Time.SendEndStopTimeData());
         all.Until(() => guest.Ask(() => !BossAppearManager.Instance.IsWaitProduction), "the end of the boss's entrance", 10);
-        guest.World.With(() =>
-        {
-            Time.StartStopTime();
-            Time.SendEndStopTimeData();
-        });
+        guest.World.With(StopAndEnd);
         all.Seconds(5);
         Assert.InRange(guest.Ask(() => Time.ElapsedTime) - host.Ask(() => Time.ElapsedTime), -1, 1);
+    }
+
+    [Fact]
+    public void WhoGivesTheLinkUpKeepsTheSecondThatItHadSeen()
+    {
+        using var all = SetOut(1, Gatekeeper);
+        var stop = all[0].Ask(() => Time.StartStopTime());
+        all.Seconds(5);
+        all[0].World.With(stop.Dispose);
+        var second = all[0].Ask(() => Time.ElapsedTime);
+        all[0].World.With(() => RealtimeRoom.Disconnect());
+        all.Seconds(1);
+        Assert.Equal(second, all[0].Ask(() => Time.ElapsedTime));
     }
 
     [Fact]

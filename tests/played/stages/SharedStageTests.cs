@@ -63,11 +63,8 @@ public sealed class SharedStageTests
         Assert.Equal(2, counted);
 
         // A cut-in that the old host leaves in the middle holds the clock to its end.
-        guest.World.With(() =>
-        {
-            Clock.Scale = 0;
-            Time.StartStopTime();
-        });
+        var stop = guest.Ask(() => Time.StartStopTime());
+        guest.World.With(() => Clock.Scale = 0);
         host.Link.Cut();
         all.Until(() => guest.Ask(() => BattleTimeManager.IsMaster), "a new host", 20);
         all.Seconds(0.5);
@@ -75,7 +72,7 @@ public sealed class SharedStageTests
         guest.World.With(() =>
         {
             Clock.Scale = 1;
-            Time.SendEndStopTimeData();
+            stop.Dispose();
         });
         all.Until(() => guest.Ask(() => !Time.IsStoppingTime && Shells == 0), "its end", 20);
         all.Until(() => guest.Ask(() => Shells > 0), "a shell of the new host", 10);
@@ -177,13 +174,8 @@ public sealed class SharedStageTests
         all.Until(() => guest.Ask(() => MissionManager.Instance.CurrWaveBattleMissionData.IsStart && !Time.IsStoppingTime),
             "the mission", 20);
 
-        // The guest has heard that the mission starts, but not that the pause before it is over, and has just been through a cut-in.
-        guest.World.With(() =>
-        {
-            Time.StartPause();
-            Time.EndPause();
-            StopAndEnd();
-        });
+        // The guest has just been through a cut-in.
+        guest.World.With(StopAndEnd);
         heir.Link.Cut();
         all.Until(() => guest.Ask(() => BattleTimeManager.IsMaster && !Time.IsStoppingTime), "the clock of the next host", 20);
         guest.World.With(() => Fell(StageObjectOf(Event<TransformDrennEventData>().uniqueIdOfEnemy)));
@@ -206,9 +198,8 @@ public sealed class SharedStageTests
             var enemy = Stage.LivingCurrentFieldEnemyList[0];
             enemy.DeadStartEvent += _ =>
             {
-                Time.StartStopTime();
+                using var stop = Time.StartStopTime();
                 atDeath = Time.ElapsedTime;
-                Time.SetEndStopTimeData();
             };
             enemy.DamageAction(new() { value = enemy.Parameter.Hp }, 0, Own);
         });
@@ -218,23 +209,24 @@ public sealed class SharedStageTests
         Assert.InRange(atDeath - host.Ask(() => Time.ElapsedTime), -1, 1);
 
         // The guest's clock runs on through the host's stop, whose end it hears of in a cut-in.
-        host.World.With(() => Time.StartStopTime());
+        var stop = host.Ask(() => Time.StartStopTime());
         all.Seconds(4.5);
         guest.World.With(() => Clock.Scale = 0);
-        host.World.With(() => Time.SendEndStopTimeData());
+        host.World.With(stop.Dispose);
         all.Seconds(0.5);
         Assert.InRange(guest.Ask(() => Time.ElapsedTime) - host.Ask(() => Time.ElapsedTime), -1, 1);
 
         // Both clocks stand between two missions. The end of that pause doesn't end the guest's next stop.
-        foreach (var member in all.All) member.World.With(() => Time.StartPause());
+        var pauses = all.All.Select(member => member.Ask(() => Time.StartStopTime())).ToList();
         guest.World.With(() => Clock.Scale = 1);
         all.Seconds(4);
         Assert.InRange(guest.Ask(() => Time.ElapsedTime) - host.Ask(() => Time.ElapsedTime), -1, 1);
         guest.World.With(() => Clock.Scale = 0);
-        host.World.With(() => Time.EndPause());
+        host.World.With(pauses[0].Dispose);
         all.Seconds(0.5);
         guest.World.With(StopAndEnd);
         Assert.True(guest.Ask(() => Time.IsStoppingTime));
+        guest.World.With(pauses[1].Dispose);
 
         // It is still in its first move when the host begins the second. Nobody has done the missions on the way.
         for (var field = 1; field <= 2; field++) LeadTo(all, field, host);
@@ -276,11 +268,7 @@ public sealed class SharedStageTests
 
     private static int Shells => ComponentBase.FindObjects<BattleOccurObjectController>().Count(shot => shot.Name.Contains("cannonball"));
 
-    private static void StopAndEnd()
-    {
-        Time.StartStopTime();
-        Time.SendEndStopTimeData();
-    }
+    internal static void StopAndEnd() => Time.StartStopTime().Dispose();
 
     internal static void Rest()
     {

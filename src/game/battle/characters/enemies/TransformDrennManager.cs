@@ -17,6 +17,7 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
     private const float LongestCutin = 20;
 
     private BattleAnimationDirector? cutin;
+    private IDisposable? stop;
     private bool isLoadingResource;
 
     public event Action? TransformToDrennEvent, CutinEndEvent;
@@ -51,8 +52,7 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
 
     public void OnMasterClientSwitched(RealtimePlayer newMasterClient)
     {
-        if (newMasterClient.IsLocal && IsWaitingBattleStart && BattleTimeManager.Instance.IsStoppingTime)
-            BattleTimeManager.Instance.SetEndStopTimeData();
+        if (newMasterClient.IsLocal && IsWaitingBattleStart) stop?.Dispose();
     }
 
     public IEnumerator StartCutin(TransformDrennEventData eventData)
@@ -163,19 +163,22 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
             : 0;
     }
 
-    private static IEnumerator Play(BattleAnimationDirector director)
+    private IEnumerator Play(BattleAnimationDirector director)
     {
         var isOver = false;
         director.AnimationEnd += () => isOver = true;
         Clock.Scale = 0;
+        stop = BattleTimeManager.Instance.StartStopTime();
         try
         {
-            BattleTimeManager.Instance.StartStopTime();
             director.Restart();
             for (var end = Clock.UnscaledTime + LongestCutin; !isOver && !Hud.IsDecided && Clock.UnscaledTime < end;) yield return null;
         }
-        finally { Clock.Scale = 1; }
-        BattleTimeManager.Instance.SendEndStopTimeData();
+        finally
+        {
+            Clock.Scale = 1;
+            stop.Dispose();
+        }
     }
 
     /// <summary>The cut-in shows a copy of the body, upright and unmirrored.</summary>

@@ -11,6 +11,9 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
     /// <summary>None between two missions.</summary>
     private MissionProcessor? currMissionProcessor;
 
+    /// <summary>The clock stands between two missions.</summary>
+    private IDisposable? pause;
+
     /// <summary>Completed missions whose success is still being shown. Their events follow it, wherever the party is by then.</summary>
     private readonly List<BattleMissionData> celebrated = [];
 
@@ -28,11 +31,6 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
     public int CurrWaveNumber => StageManager.Instance.CurrWaveNumber;
     public BattleMissionData CurrWaveBattleMissionData => BattleMissionDataDic[CurrWaveNumber];
     public bool IsCurrWaveDone => BattleMissionDataDic.GetValueOrDefault(CurrWaveNumber) is { IsComplete: true };
-
-    /// <summary>
-    /// The party has begun the mission while this client was still on its way there. The clock runs, and nobody would end a stop.
-    /// </summary>
-    public bool IsLate => !StageManager.Instance.IsWaveGoingOn && BattleMissionDataDic.GetValueOrDefault(CurrWaveNumber) is { IsStart: true };
 
     public static bool IsOffline => BattleTimeManager.IsOffline;
     public static bool IsMaster => BattleTimeManager.IsMaster;
@@ -95,7 +93,7 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
         processor.CompleteMission(grade);
         AccumulatedMissionGradePoint += mission.MissionGradePoint;
         DropProcessor();
-        if (BattleTimeManager.Validation()) BattleTimeManager.Instance.StartPause();
+        Pause();
         missionBranchProcessor?.CheckMissionBranching(mission.MissionData.missionId, AccumulatedMissionGradePoint);
         celebrated.Add(mission);
         MissionCompleteEvent?.Invoke(mission);
@@ -114,6 +112,8 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
             MissionUtility.SetupCompleteConditionGO(mission);
         }
         celebrated.RemoveAll(mission => !mission.IsComplete);
+        if (IsCurrWaveDone) Pause();
+        else EndPause();
         AccumulatedMissionGradePoint =
             BattleMissionDataDic.Values.Where(mission => mission.IsComplete).Sum(mission => mission.MissionGradePoint);
         FollowAgain();
@@ -158,10 +158,8 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
                 FollowAgain();
                 ShowAgain();
             }
-            // For somebody who arrives between two missions, the pause goes on until the next begins.
-            // Another field of the same wave has none of its own, so there the clock runs at once.
-            if (currMissionProcessor is null && BigBattleManager.Instance.IsReturning) BattleTimeManager.Instance.StartPause();
-            else if (currMissionProcessor is not null || StageManager.IsAIManageOwner && StageManager.Instance.IsWaveGoingOn) EndPause();
+            // Another field of the same wave has no mission of its own. Who comes back hasn't walked there.
+            if (currMissionProcessor is not null || StageManager.Instance.IsWaveGoingOn && !BigBattleManager.Instance.IsReturning) EndPause();
             return;
         }
         var now = BattleTimeManager.Validation() ? BattleTimeManager.Instance.ElapsedTime : 0;
@@ -169,10 +167,16 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
         else if (IsMaster) RpcManager.Send(new GetMissionStartData(CurrWaveNumber, now));
     }
 
-    /// <summary>The clock stands between two missions.</summary>
-    private static void EndPause()
+    /// <summary>The clock stands until a mission begins, or its fight goes on.</summary>
+    public void Pause()
     {
-        if (BattleTimeManager.Validation()) BattleTimeManager.Instance.EndPause();
+        if (BattleTimeManager.Validation()) pause ??= BattleTimeManager.Instance.StartStopTime();
+    }
+
+    private void EndPause()
+    {
+        pause?.Dispose();
+        pause = null;
     }
 
     private void OnMissionCompleteDirectionEnd()

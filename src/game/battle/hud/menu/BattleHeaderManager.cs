@@ -3,7 +3,8 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>Dims the battle for as long as one of the menu's windows is open, and pauses it where no room plays along.</summary>
 public sealed class BattleHeaderManager : SingletonComponentBase<BattleHeaderManager>
 {
-    private bool isOpen, hasPaused, hasStoppedClock;
+    private bool isOpen, hasPaused;
+    private IDisposable? stop;
 
     private static bool ShowsMenu =>
         HudView.Instance.WindowRoot.Children.Any(window => window.ActiveSelf && window.GetComponent<VeiledBattleWindow>().Exists());
@@ -29,22 +30,21 @@ public sealed class BattleHeaderManager : SingletonComponentBase<BattleHeaderMan
     {
         if (StageManager.IsMulti || Clock.Scale == 0) return;
         (Clock.Scale, hasPaused) = (0, true);
-        if (!BattleTimeManager.Validation() || BattleTimeManager.Instance.IsStoppingTime) return;
-        BattleTimeManager.Instance.StartStopTime();
-        hasStoppedClock = true;
+        if (BattleTimeManager.Validation()) stop ??= BattleTimeManager.Instance.StartStopTime();
     }
 
     private void CloseMenu()
     {
         if (WindowBackground.Validation()) WindowBackground.Instance.Inactive(WindowBackground.BgType.BATTLE);
-        if (hasStoppedClock && Hud.Status == BigBattleManager.BigBattleStatus.BATTLE) BattleTimeManager.Instance.SetEndStopTimeData();
-        (isOpen, hasStoppedClock) = (false, false);
+        isOpen = false;
         Resume();
     }
 
     private void Resume()
     {
         if (hasPaused) (Clock.Scale, hasPaused) = (1, false);
+        stop?.Dispose();
+        stop = null;
     }
 
     protected override void Destroyed() => Resume();

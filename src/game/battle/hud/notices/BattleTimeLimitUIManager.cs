@@ -30,7 +30,7 @@ public sealed class BattleTimeLimitUIManager : SingletonComponentBase<BattleTime
         if (remaining < 1) Hide();
     }
 
-    /// <summary>The clock is looked at a little less than once a second, so that it skips one now and then.</summary>
+    /// <summary>A long frame, or the host's word of the lost time, can make the clock skip a second.</summary>
     private static bool IsReached(int limit, int remaining) => remaining == limit || remaining == limit - 1;
 
     private static void WarnOnce(ref bool wasHandled, string text)

@@ -17,6 +17,8 @@ public sealed class BossAppearManager : SingletonComponentBase<BossAppearManager
 
     [Authored] public float BgmFadeTime { get; set; } = 1;
 
+    private IDisposable? stop;
+
     public bool IsWaitProduction { get; private set; }
 
     public void PlayProduction(BossAppearEventData bossAppearEventData) => StartRoutine(PlayProductionAsync(bossAppearEventData));
@@ -27,7 +29,7 @@ public sealed class BossAppearManager : SingletonComponentBase<BossAppearManager
         IsWaitProduction = true;
         OnyrSound.Instance.StopBGM(0);
         Clock.Scale = 0;
-        if (!MissionManager.Instance.IsLate) BattleTimeManager.Instance.StartStopTime();
+        stop ??= BattleTimeManager.Instance.StartStopTime();
         var isPlaying = false;
         try
         {
@@ -79,10 +81,16 @@ public sealed class BossAppearManager : SingletonComponentBase<BossAppearManager
 
     public void OnAnimationEnd()
     {
+        GoOn();
+        OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.InGame.BossBattle(), BgmFadeTime, OnyrSound.DEFAULT_BGM_FADEOUT_TIME);
+    }
+
+    private void GoOn()
+    {
         Clock.Scale = 1;
         IsWaitProduction = false;
-        BattleTimeManager.Instance.SendEndStopTimeData();
-        OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.InGame.BossBattle(), BgmFadeTime, OnyrSound.DEFAULT_BGM_FADEOUT_TIME);
+        stop?.Dispose();
+        stop = null;
     }
 
     public IEnumerator WaitFinish()
@@ -93,7 +101,6 @@ public sealed class BossAppearManager : SingletonComponentBase<BossAppearManager
     /// <summary>A scene that goes in the middle of the cut-in must not leave the next one frozen.</summary>
     protected override void OnDisabled()
     {
-        if (IsWaitProduction) Clock.Scale = 1;
-        IsWaitProduction = false;
+        if (IsWaitProduction) GoOn();
     }
 }

@@ -27,7 +27,7 @@ public sealed record GetMissionCompleteData([RpcKey(MissionRpcKey.MISSION_GRADE)
 [Rpc(RpcTarget.ALL, HostOnly = true)]
 public sealed record GetEndStopTimeData : RpcMessage<BattleTimeManager>
 {
-    protected override void Deliver(BattleTimeManager to, RpcMessageInfo info) => to.ReceiveEndStopTimeData();
+    protected override void Deliver(BattleTimeManager to, RpcMessageInfo info) => to.SetEndStopTimeData();
 }
 
 [Rpc(RpcTarget.ALL, HostOnly = true)]

@@ -60,13 +60,8 @@ public sealed partial class StageSynchroManager : SingletonComponentBase<StageSy
     /// <summary>None when the stage has no such object, or it is of another kind.</summary>
     public static T? GetGimmickObject<T>(int uniqueId) where T : GimmickControllerBase => StageObjects.Find<T>(uniqueId);
 
-    /// <summary>What a stop has cost so far counts already: who returns in it can't know when it began.</summary>
-    public SyncStageData GetStageSyncData()
-    {
-        BattleTimeManager.Instance.BookLossTime();
-        return new(StageManager.Instance.currentBattleFieldIndex, RoomPropertiesData.GetBattleStartTime(),
-            BattleTimeManager.Instance.GetLossTime());
-    }
+    public SyncStageData GetStageSyncData() => new(StageManager.Instance.currentBattleFieldIndex, RoomPropertiesData.GetBattleStartTime(),
+        BattleTimeManager.Instance.GetLossTime());
 
     public void RestoreStage(Data.BigBattle.Sync.BattleData? battleData)
     {

@@ -56,9 +56,6 @@ public sealed partial class BigBattleManager
         isHeir |= RaidRoom.IsHost;
         // Those who return wait for the room to say that the battle runs, and the old host may have left it in the middle of a move.
         if (CanWin && !RaidRoom.IsDecided) ChangeBigBattleStatus(bigBattleStatus);
-        // A cut-in that still runs here ends the stop of the clock itself.
-        if (RaidRoom.IsHost && bigBattleStatus == BigBattleStatus.BATTLE && BattleClock.IsStoppingTime && Clock.Scale > 0)
-            BattleClock.SendEndStopTimeData();
         if (isStartBattleWinProcess && !hasWinData) SendRPCWinData();
         else if (requestedLoss is { } loss && !IsDecided) AssignLoseProcess(loss);
     }

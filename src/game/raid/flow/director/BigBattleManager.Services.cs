@@ -10,8 +10,8 @@ public sealed partial class BigBattleManager
     private CommonWindow? errorWindow;
     private bool isTellingError;
 
-    /// <summary>A guide holds the battle, and whether it was the one to stop the clock.</summary>
-    private bool isPausedForGuide, hasGuideStoppedClock;
+    /// <summary>Held while a guide holds the battle.</summary>
+    private IDisposable? guideStop;
 
     public BigBattleGuidePopUpWindow? GuidePopUpWindow { get; private set; }
     public BigBattleTutorialGuidePopUpWindow? TutorialGuidePopUpWindow { get; private set; }
@@ -72,24 +72,23 @@ public sealed partial class BigBattleManager
     {
         StopGesture();
         BattleStatusUIManager.Instance.StopSkillGaute();
-        hasGuideStoppedClock |= !BattleClock.IsStoppingTime;
-        StopClock();
-        isPausedForGuide = true;
+        guideStop ??= BattleClock.StartStopTime();
     }
 
     /// <summary>Each wave's start asks for this, whether or not there is a guide to close.</summary>
     private void ResumeAfterGuide()
     {
-        if (!isPausedForGuide) return;
+        if (guideStop is null) return;
         BattleStatusUIManager.Instance.UpdateRevivalSkillGaute();
         StartGesture();
-        if (hasGuideStoppedClock && BattleClock.IsStoppingTime && !IsDecided) BattleClock.SetEndStopTimeData();
-        isPausedForGuide = hasGuideStoppedClock = false;
+        guideStop.Dispose();
+        guideStop = null;
     }
 
+    /// <summary>For good: the fight is over.</summary>
     private static void StopClock()
     {
-        if (BattleTimeManager.Validation() && !BattleClock.IsStoppingTime) BattleClock.StartStopTime();
+        if (BattleTimeManager.Validation()) BattleClock.StartStopTime();
     }
 
     /// <summary>All callers mean both kinds at present.</summary>

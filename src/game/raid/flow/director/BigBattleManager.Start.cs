@@ -9,6 +9,9 @@ public sealed partial class BigBattleManager
 
     private bool isProcessingBattleStartEffect;
 
+    /// <summary>The clock stands until the fight begins here.</summary>
+    private IDisposable? prelude;
+
     public bool IsReturning { get => field || IsReturnFromTitle && !IsStartBattle; private set; }
 
     /// <summary>Starts the battle clock. In a room the host fixes the start time, and all wait for it.</summary>
@@ -25,6 +28,7 @@ public sealed partial class BigBattleManager
             yield return null;
         }
         BattleClock.IsValid = true;
+        prelude = BattleClock.StartStopTime();
         Debug.Log("タイムマネージャを起動");
     }
 
@@ -50,8 +54,7 @@ public sealed partial class BigBattleManager
         yield return PlayBattleStart();
         timeoutProcessor!.StopTimeoutJudge();
 
-        if (IsReturnFromTitle) BattleClock.SetEndStopTimeData();
-        else BattleClock.SendEndStopTimeData();
+        prelude?.Dispose();
         BigBattleMultiPlayManager.Instance.SetUserStatusBattle();
         WakeEnemies();
         isProcessingBattleStartEffect = false;

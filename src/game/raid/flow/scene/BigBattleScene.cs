@@ -40,7 +40,6 @@ public sealed partial class BigBattleScene : SceneBase
         yield return director.Init();
         yield return director.SetupBattle(parameter as BigBattleSceneParameter);
         yield return director.ActivateTimeManager();
-        BattleTimeManager.Instance.StartStopTime();
         yield return opening;
         loading.Close();
 

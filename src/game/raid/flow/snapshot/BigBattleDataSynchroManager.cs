@@ -38,8 +38,8 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     /// <summary>None before the set-up.</summary>
     public BigBattleSyncData? BigBattleSyncData { get; private set; }
 
-    /// <summary>The user has missed a part of the fight, and no snapshot has made up for it yet.</summary>
-    public static bool IsAway => Validation() && Instance.isBehind;
+    /// <summary>The user has missed a part of the fight, or is just about to, and no snapshot has made up for it yet.</summary>
+    public static bool IsAway => Validation() && (Instance.isBehind || Instance.RoomName is not null && !StageManager.IsMulti);
 
     public string? RoomName { get; private set; }
 
@@ -143,6 +143,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         if (returnedAt is not null)
         {
             CatchUp();
+            BattleTimeManager.Instance.ReturnTo(RealtimeNetwork.Time);
             foreach (var (told, by) in meanwhile)
                 if (by.Sender != info.Sender && by.Timestamp - message.LastTimestamp > 0) told.Receive(by);
             meanwhile.Clear();
@@ -154,7 +155,6 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     {
         (returnedAt, isBehind) = (null, false);
         BigBattleSyncData!.ReflectDataToBattle();
-        if (!RaidRoom.IsHost) BattleTimeManager.Instance.ReturnTo(pause: MissionManager.Instance.IsCurrWaveDone);
     }
 
     /// <summary>A member that was on its way back while the party moved on has not heard of the move.</summary>
@@ -265,7 +265,9 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
             BigBattleSyncData!.ReflectSynchroData();
             CatchUp();
             // Only now: events that wait for a second would go off before it is known that they have.
-            BattleTimeManager.Instance.StandSinceAbsence(wasAmongLast: !isTold);
+            if (isTold)
+                BattleTimeManager.Instance.ReturnTo(RealtimeNetwork.Room is { EmptySince: > 0 and var left } ? left : RealtimeNetwork.Time);
+            MissionManager.Instance.Pause();
         }
         yield return WaitCheckReturnBattle(result);
     }
