@@ -41,10 +41,16 @@ public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, 
             if (area.MinBy(row => row["sort_order"]) is var first && first["big_battle_clear_amount"] > 0)
                 Report(first, "big_battle_clear_amount", "An area opens with its first story, which can't ask for wins there");
 
-        var ofEvents = Rows("achievement_event").Select(row => row["achievement_id"]).ToHashSet();
+        var events = Rows("achievement_event").ToDictionary(row => row["achievement_id"], row => row["event_id"]);
         foreach (var row in Rows("achievement"))
-            if (row["operation_type"] == (int)OperationType.EVENT && !ofEvents.Contains(row["achievement_id"]))
+            if (row["operation_type"] == (int)OperationType.EVENT && !events.ContainsKey(row["achievement_id"]))
                 Report(row, "operation_type", $"achievement_event doesn't say to which event {row["achievement_id"]} belongs");
+        foreach (var set in Rows("achievement").GroupBy(row => (row["operation_type"], events.GetValueOrDefault(row["achievement_id"]))))
+        {
+            var others = set.Count(row => row["clear_type"] != (int)ClearType.ALL);
+            foreach (var row in set.Where(row => row["clear_type"] == (int)ClearType.ALL && row["condition_count"] != others))
+                Report(row, "condition_count", $"There are {others} others to clear");
+        }
 
         // A level without a row sells at the usual price, which is far lower.
         var highest = Rows("rarity").ToDictionary(row => row["rarity_id"], row => row["weapon_max_level"]);

@@ -4,9 +4,11 @@ using ONYR.Data.Const;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;
 using ONYR.Server.Controllers;
+using ONYR.Server.Players;
 using ONYR.Server.Raids;
 using Xunit;
 using Xunit.Abstractions;
+using static ONYR.Data.Const.ChallengeConst;
 
 namespace ONYR.Tests.Rewards;
 
@@ -16,7 +18,7 @@ namespace ONYR.Tests.Rewards;
 /// </summary>
 public sealed class ProgressTests(ITestOutputHelper output) : IDisposable
 {
-    private const int WinsADay = 3, TenDraw = 500, Area = 100101;
+    private const int WinsADay = 3, TenDraw = 500, Area = 100101, SingleDraw = 2, Iron = 20402;
 
     private readonly Adventurer player = new();
     private int wins, winsToFirstArousal;
@@ -56,6 +58,39 @@ public sealed class ProgressTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(player.Status.coin_data!.Amount - coins, TenDraw, TenDraw * 3 / 2);
     }
 
+    /// <summary>Who has learned everything and plays alone still fights, draws and trades. That must do for all that comes back.</summary>
+    [Fact]
+    public void WhatIsAskedAgainAndAgainStaysPossible()
+    {
+        player.SleepUntil(day => day.DayOfWeek == DayOfWeek.Monday);
+        LearnAll();
+        for (var day = 1; day <= 7; day++)
+        {
+            player.ComeHome();
+            player.Collect();
+            foreach (var stage in MasterData.GetBigBattleStageDataList(Area)) Fight(stage.big_battle_stage_id);
+            player.Call((GachaController gacha) => gacha.ExecuteGacha(new() { gacha_setting_id = SingleDraw }));
+            Buy(Iron, 1);
+            if (day == 7) Assert.All(player.Challenges(OperationType.WEEKLY), challenge => Assert.True(challenge.clear_flag));
+            EndTheDay();
+        }
+        var events = player.Call((ChallengeController book) => book.GetEventList()).event_list!;
+        Assert.All(events, entry => Assert.Equal(entry.count_max, entry.count));
+    }
+
+    private void LearnAll() => player.Change(store =>
+    {
+        var owned = new Possessions(store, player.Id);
+        owned.Status.rank = MasterData.UserGrow.Values.Last().rank;
+        store.Save(owned.Status, player.Id);
+        foreach (var unit in owned.Units)
+        {
+            while (EnhancementRules.ArousalOf(unit) is { } next) unit.unit_id = next.after_unit_id;
+            unit.level = EnhancementRules.MaxLevelOf(unit);
+            owned.Save(unit);
+        }
+    });
+
     private void SpendADay(int stageId)
     {
         for (var win = 0; win < WinsADay; win++) Fight(stageId);
@@ -67,15 +102,13 @@ public sealed class ProgressTests(ITestOutputHelper output) : IDisposable
         player.Win(stageId);
         wins++;
         player.Collect();
-        // A day's challenges ask for one enhancement, and the hero's next level may cost more than a day brings.
-        if (wins % WinsADay == 1) BuildUp(player.Look(owned => owned.Units.MinBy(unit => unit.level)!), levels: 1);
         Grow();
     }
 
     private void EndTheDay()
     {
         player.Collect();
-        Assert.All(player.Challenges(ChallengeConst.OperationType.DAILY), challenge => Assert.True(challenge.reward_receive_flag));
+        Assert.All(player.Challenges(OperationType.DAILY), challenge => Assert.True(challenge.reward_receive_flag));
         player.SleepUntil(_ => true);
         player.ComeHome();
         player.Collect();
