@@ -76,6 +76,20 @@ public sealed class PossessionsTests : IDisposable
             Assert.Equal([.. usual, 0], read.ability_list!.Select(ability => ability.ability_id));
     });
 
+    /// <summary>A quarter of the most that a player can have fits into one present.</summary>
+    [Theory]
+    [InlineData(GoodsTypeKind.MATERIAL_ITEM, Material, Possessions.MostOfAnItem, 1000, new[] { 1000, 2000 })]
+    [InlineData(GoodsTypeKind.WEAPON, 120102, 99, 10, new[] { 10, 20 })]
+    [InlineData(GoodsTypeKind.MONEY, 0, Possessions.MostMoney - 5000, int.MaxValue, new[] { int.MaxValue, int.MaxValue, int.MaxValue })]
+    public void WhatNeverFitsGathersInFewPresents(GoodsTypeKind kind, int id, int room, int amount, int[] waiting) =>
+        OnServer((owned, store) =>
+    {
+        var before = Presents.CountOf(store, player);
+        owned.Give(Goods.Of(kind, room, id));
+        for (var i = 0; i < 3; i++) owned.Give(Goods.Of(kind, amount, id));
+        Assert.Equal(waiting, Presents.Waiting(store, player).SkipLast(before).Select(present => present.amount));
+    });
+
     [Theory]
     [InlineData(Material)]
     [InlineData(20501)] // left behind by a beast
@@ -136,7 +150,7 @@ public sealed class PossessionsTests : IDisposable
             challenges.Count(Deed.Grade, id: 3);
             foreach (var rank in (int[])[3, 3, 2]) challenges.Count(Deed.Rank, amount: rank);
         });
-        Assert.Equal([1, 3, 0, 3, 1, 4], Counts(FirstWin, Rank5, GradeOrBetter, ThreeWinsToday, AllOfToday, WinsThisWeek));
+        Assert.Equal([1, 3, 0, 3, 2, 4], Counts(FirstWin, Rank5, GradeOrBetter, ThreeWinsToday, AllOfToday, WinsThisWeek));
         OnServer((_, store) => new Challenges(store, player).Count(Deed.Grade, id: 1));
         game.Time.Advance(TimeSpan.FromDays(1));
         Assert.Equal([1, 1, 0, 0, 4], Counts(FirstWin, GradeOrBetter, ThreeWinsToday, AllOfToday, WinsThisWeek));

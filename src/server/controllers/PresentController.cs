@@ -55,8 +55,9 @@ public sealed class PresentController : Controller
 
     private static Goods GoodsOf(UserPresentData present) => new(present.goods_type_id, present.goods_id, present.amount);
 
+    /// <summary>Of those that run out, the next to do so come first.</summary>
     private static UserPresentData[] Page(List<UserPresentData> presents, int number, bool onlyLimited) =>
-        Page(presents.Where(present => !onlyLimited || IsLimited(present)), number);
+        Page<UserPresentData>(onlyLimited ? presents.Where(IsLimited).OrderBy(present => present.receive_limit_time) : presents, number);
 
     private static T[] Page<T>(IEnumerable<T> entries, int number) =>
         number >= 1

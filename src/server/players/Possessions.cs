@@ -68,7 +68,8 @@ public sealed class Possessions(Store store, long player)
         var fitting = goods with { Amount = Math.Min(goods.Amount, RoomFor(goods)) };
         var rest = goods with { Amount = goods.Amount - fitting.Amount };
         if (fitting.Amount > 0) Add(fitting);
-        if (rest.Amount > 0) Presents.Send(store, player, rest, OverflowComment);
+        // A quarter of the most can still be taken once the player has used some.
+        if (rest.Amount > 0) Presents.Join(store, player, rest, OverflowComment, most: MostOf(goods.Kind) / 4);
         return new(fitting.Amount > 0 ? [fitting] : [], isNew, rest.Amount > 0 ? [rest] : []);
     }
 
@@ -163,16 +164,25 @@ public sealed class Possessions(Store store, long player)
         return items with { Arrived = isNew ? [units with { Amount = 1 }, .. items.Arrived] : items.Arrived, IsNew = isNew };
     }
 
-    private int RoomFor(Goods goods) => Math.Max(0, goods.Kind switch
+    private int RoomFor(Goods goods) => Math.Max(0, MostOf(goods.Kind) - goods.Kind switch
     {
-        GoodsTypeKind.MONEY => MostMoney - Status.money,
-        GoodsTypeKind.SOUL => MostSoul - Status.soul,
-        GoodsTypeKind.COIN => MostCoins - Coins.Amount,
-        GoodsTypeKind.MATERIAL_ITEM => MostOfAnItem - Material(goods.Id),
-        GoodsTypeKind.GACHA_TICKET => MostOfAnItem - Tickets(goods.Id),
-        GoodsTypeKind.WEAPON => MasterData.UserGrow.Values.Last(row => row.rank <= Status.rank).weapon_slot - Weapons.Count,
-        _ => throw new InvalidOperationException($"There are no goods of type {goods.TypeId}."),
+        GoodsTypeKind.MONEY => Status.money,
+        GoodsTypeKind.SOUL => Status.soul,
+        GoodsTypeKind.COIN => Coins.Amount,
+        GoodsTypeKind.MATERIAL_ITEM => Material(goods.Id),
+        GoodsTypeKind.GACHA_TICKET => Tickets(goods.Id),
+        _ => Weapons.Count,
     });
+
+    private int MostOf(GoodsTypeKind? kind) => kind switch
+    {
+        GoodsTypeKind.MONEY => MostMoney,
+        GoodsTypeKind.SOUL => MostSoul,
+        GoodsTypeKind.COIN => MostCoins,
+        GoodsTypeKind.MATERIAL_ITEM or GoodsTypeKind.GACHA_TICKET => MostOfAnItem,
+        GoodsTypeKind.WEAPON => MasterData.UserGrow.Values.Last(row => row.rank <= Status.rank).weapon_slot,
+        _ => throw new InvalidOperationException($"There are no goods of type {kind}."),
+    };
 
     private void Add(Goods goods)
     {

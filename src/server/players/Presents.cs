@@ -21,6 +21,21 @@ public static class Presents
     public static string Comment(int presentCommentId) => ServerTables.Current.PresentComments.GetValueOrDefault(presentCommentId, "");
 
     /// <summary>
+    /// Adds to a present that waits already, up to <paramref name="most"/> in one. What comes again and again and can't be taken
+    /// would fill the box otherwise.
+    /// </summary>
+    public static void Join(Store store, long player, Goods goods, string comment, int most)
+    {
+        if (store.All<UserPresentData>(player).Find(present => (present.goods_type_id, present.goods_id) == (goods.TypeId, goods.Id)
+            && present.present_comment == comment && present.amount <= most - goods.Amount) is { } waiting)
+        {
+            waiting.amount += goods.Amount;
+            store.Save(waiting, player, waiting.user_present_id);
+        }
+        else Send(store, player, goods, comment);
+    }
+
+    /// <summary>
     /// With <paramref name="days"/> it runs out; with <paramref name="abilities"/> a weapon gets those instead of its usual ones.
     /// </summary>
     public static void Send(Store store, long player, Goods goods, string comment, int days = 0, WeaponAbilityData[]? abilities = null)

@@ -35,6 +35,13 @@ public sealed class PresentTests : IDisposable
         Assert.Equal((count, firstAmount), (list.present_list!.Length, list.present_list.FirstOrDefault()?.amount ?? 0));
     }
 
+    [Fact]
+    public void OfThoseThatRunOutTheNextToDoSoComeFirst()
+    {
+        foreach (var days in (int[])[30, 3, 0, 12]) Send(GoodsTypeKind.MONEY, 100 + days, days: days);
+        Assert.Equal([103, 112, 130], List(onlyLimited: true).present_list!.Select(present => present.amount));
+    }
+
     [Theory]
     [InlineData(71, 1)]
     [InlineData(73, 0)]
