@@ -19,6 +19,7 @@ public sealed class StageCheckTests
     [InlineData(Street, "groups: [ringleader, imps, swallows]", "groups: [imps, 77]", "There is no group \"77\"")]
     [InlineData(Street, "groups: [ringleader, imps, swallows]", "groups: [mob]", "\"mob\" stands on another field")]
     [InlineData(Street, "when: imps <= 40%", "when: imps + swallows <= 20%", "\"swallows\" is hidden")]
+    [InlineData(Street, "when: second 1 ", "when: second 10 ", "\"thief\" comes too late")]
     [InlineData(Street, ", then: open", "", "No open way leads to this field")]
     [InlineData(Street, "OpenGate: gate", "OpenGate: box", "\"box\" is no GateGimmickData")]
     [InlineData(Street, "commandingOfficerUniqueId: oni", "commandingOfficerUniqueId: mob.1", "\"oni\" is hidden")]

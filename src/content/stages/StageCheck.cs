@@ -11,6 +11,9 @@ namespace ONYR.Content.Stages;
 /// <summary>Refuses a stage that names what doesn't exist, or that can't be won as it is written.</summary>
 public sealed partial class StageCheck
 {
+    /// <summary>A strong player wins a field within five seconds, and a party is quicker.</summary>
+    private const int LatestArrival = 2;
+
     private readonly Action<ObjectDataBase?, string> tell;
     private readonly StageSheet sheet;
     private readonly ContentPlan plan;
@@ -93,7 +96,12 @@ public sealed partial class StageCheck
             Tell(it, $"\"{NameOf(caller)}\" can't set this off.");
         switch (it)
         {
-            case AppearEventData appear: NeedGroups(it, [.. appear.appearanceGroupIds, .. appear.callerGroupIds]); break;
+            case AppearEventData appear:
+                NeedGroups(it, [.. appear.appearanceGroupIds, .. appear.callerGroupIds]);
+                if (appear is { appearEventType: AppearEventType.ELAPSED_TIME, elapsedTime: > LatestArrival }
+                    && appear.appearanceGroupIds.FirstOrDefault(id => !IsAwaited(id)) is not 0 and var late)
+                    Tell(it, $"\"{NameOf(late)}\" comes too late: strong players have won the field by then, which stops the clock.");
+                break;
             case RetreatEventData retreat: NeedGroups(it, [.. retreat.enemyGroupIds, .. retreat.callerGroupIds]); break;
             case GimmickInstructionsEventData order: NeedGroups(it, [.. order.gimmickGroupIds, .. order.callerGroupIds]); break;
             case OpenGateEventData gate: Need<GateGimmickData>(it, gate.uniqueIdOfReceiver); break;
@@ -120,6 +128,10 @@ public sealed partial class StageCheck
                 break;
         }
     }
+
+    /// <summary>Whether a field can't be won before this group has come.</summary>
+    private bool IsAwaited(int groupId) =>
+        Fields.Exists(field => field.missionData.completeConditions.Any(condition => condition.groupIds.Contains(groupId)));
 
     private bool SetsOff(int caller, StageEventType kind) => Find<BattleFieldElementDataBase>(caller) switch
     {
