@@ -56,7 +56,7 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
         HideMarks();
         StageId = stageMaster.big_battle_stage_id;
         StageNameLabel.Text = isRandomMatch ? "" : stageMaster.name;
-        var level = stageMaster.recommended_unit_level > 0 ? $"　推奨Lv.{stageMaster.recommended_unit_level}" : "";
+        var level = stageMaster.recommended_unit_level > 0 ? $"　推奨 武将・武器Lv.{stageMaster.recommended_unit_level}" : "";
         StageExplanationLabel.Text = isRandomMatch ? "" : stageMaster.goal + level;
         DetailButton.SceneObject.SetActive(
             !isRandomMatch && MasterData.BigBattleArea[stageMaster.big_battle_area_id].type == (int)AreaType.NORMAL);
