@@ -9,6 +9,7 @@ using ONYR.Testing;
 using ONYR.UI.Common;
 using ONYR.UI.Common.Const;
 using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.Exchange;
 using Xunit;
 
 namespace ONYR.Tests;
@@ -46,6 +47,19 @@ public sealed class DisplayTests : IDisposable
         else badge.Number = number;
         Assert.Equal(shown, Texts(badge));
         Assert.Equal(shown.Length > 0, badge.GetComponentInChildren<Sprite>().Exists());
+    }
+
+    [Theory]
+    [InlineData(9999, "9999")]
+    [InlineData(49_500, "4.95万")]
+    [InlineData(3_000_000, "300万")]
+    [InlineData(54_129_999, "5412万")]
+    [InlineData(148_500_000, "1.485億")]
+    public void AnExchangeTellsWhatItCosts(int price, string shown)
+    {
+        var counter = Show<ExchangeItemCounterLabel>("Home/exchange/ExchangeItemCounterLabel");
+        counter.SetCounter(price);
+        Assert.Equal(shown, Texts(counter));
     }
 
     [Theory]
