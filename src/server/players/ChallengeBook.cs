@@ -42,7 +42,7 @@ public sealed class ChallengeBook(Store store, long player)
         var days = row.operation_type is (int)OperationType.DAILY or (int)OperationType.WEEKLY ? Presents.DaysOfRewards : 0;
         foreach (var reward in MasterData.AchievementReward.Values.Where(reward =>
             reward.achievement_reward_group_id == row.achievement_reward_group_id))
-            Presents.Send(store, player, new(reward.goods_type_id, reward.goods_id, reward.amount), comment, days);
+            Presents.Gather(store, player, new(reward.goods_type_id, reward.goods_id, reward.amount), comment, days);
         return true;
     }
 

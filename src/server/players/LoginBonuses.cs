@@ -24,7 +24,7 @@ internal sealed class LoginBonuses(Store store, long player)
             if (due.Count == 0) continue;
             store.Save(sheet, player, row.login_bonus_id);
             foreach (var reward in due)
-                Presents.Send(
+                Presents.Gather(
                     store, player, new(reward.goods_type_id, reward.goods_id ?? 0, reward.amount), row.name, Presents.DaysOfRewards);
             yield return new() { login_bonus_id = row.login_bonus_id, times = sheet.Times };
         }

@@ -69,7 +69,7 @@ public sealed class Possessions(Store store, long player)
         var rest = goods with { Amount = goods.Amount - fitting.Amount };
         if (fitting.Amount > 0) Add(fitting);
         // A quarter of the most can still be taken once the player has used some.
-        if (rest.Amount > 0) Presents.Join(store, player, rest, OverflowComment, most: MostOf(goods.Kind) / 4);
+        if (rest.Amount > 0) Presents.Gather(store, player, rest, OverflowComment, most: MostOf(goods.Kind) / 4);
         return new(fitting.Amount > 0 ? [fitting] : [], isNew, rest.Amount > 0 ? [rest] : []);
     }
 

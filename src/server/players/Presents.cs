@@ -21,18 +21,19 @@ public static class Presents
     public static string Comment(int presentCommentId) => ServerTables.Current.PresentComments.GetValueOrDefault(presentCommentId, "");
 
     /// <summary>
-    /// Adds to a present that waits already, up to <paramref name="most"/> in one. What comes again and again and can't be taken
-    /// would fill the box otherwise.
+    /// Puts goods that come again and again together with the same that still wait, up to <paramref name="most"/> in one. They would
+    /// fill the box of who can't take them, or seldom looks. All of them then wait as long as the newest.
     /// </summary>
-    public static void Join(Store store, long player, Goods goods, string comment, int most)
+    public static void Gather(Store store, long player, Goods goods, string comment, int days = 0, int most = int.MaxValue)
     {
-        if (store.All<UserPresentData>(player).Find(present => (present.goods_type_id, present.goods_id) == (goods.TypeId, goods.Id)
-            && present.present_comment == comment && present.amount <= most - goods.Amount) is { } waiting)
+        if (Waiting(store, player).Find(present => (present.goods_type_id, present.goods_id) == (goods.TypeId, goods.Id)
+            && present.present_comment == comment && present.receive_limit_time.Length > 0 == days > 0
+            && present.amount <= most - goods.Amount) is { } same)
         {
-            waiting.amount += goods.Amount;
-            store.Save(waiting, player, waiting.user_present_id);
+            goods = goods with { Amount = same.amount + goods.Amount };
+            store.Delete<UserPresentData>(player, same.user_present_id);
         }
-        else Send(store, player, goods, comment);
+        Send(store, player, goods, comment, days);
     }
 
     /// <summary>

@@ -51,6 +51,20 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void TheRewardsOfManyDaysWaitInOnePresent()
+    {
+        for (var day = 1; day <= 3; day++)
+        {
+            player.SleepUntil(_ => true);
+            player.ComeHome();
+            player.Claim(LoginToday);
+        }
+        var present = player.Game.Server.With(store => Presents.Waiting(store, player.Id)[0]);
+        Assert.Equal(3 * MasterData.GetAchievementRewardFromGroupId(LoginToday)!.amount, present.amount);
+        Assert.Equal(DateTimeHelper.ToStringFull(Engine.Clock.Now.AddDays(Presents.DaysOfRewards)), present.receive_limit_time);
+    }
+
+    [Fact]
     public void EachEventCountsItsOwnChallenges()
     {
         Count(Deed.Defeat, 20800016, 15);
