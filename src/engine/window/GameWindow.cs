@@ -68,6 +68,7 @@ public sealed unsafe class GameWindow : IDisposable
             return null;
         }
         ShareDrawing();
+        LastingContext.Prefer();
         if (isRunning) (width, height) = WindowFit.ToDesktop(width, height, isChosenSize);
         var made = Create(world, early, title, width, height, smoothing: isOffscreen || !HasGraphicsCard ? 0 : 4)
             ?? Create(world, early, title, width, height, smoothing: 0);

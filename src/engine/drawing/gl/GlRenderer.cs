@@ -22,6 +22,7 @@ internal sealed unsafe class GlRenderer
     private readonly uint vertexBuffer;
     private readonly uint indexBuffer;
     private readonly uint quadBuffer;
+    private readonly bool tellsLoss;
     private int quads;
     private ScreenPlace screen;
     private GlProgram? program;
@@ -37,6 +38,7 @@ internal sealed unsafe class GlRenderer
     public GlRenderer(GL gl, PicturesAhead.Waiting ahead)
     {
         (this.gl, this.ahead) = (gl, ahead);
+        tellsLoss = gl.IsExtensionPresent("GL_KHR_robustness");
         textures = new GlTextures(gl, IsSlow(gl), ahead);
         screenCopy = new GlScreenCopy(gl);
         (layers, levels) = IsSlow(gl) ? (new GlLayers(gl), new CommonLevel()) : default;
@@ -68,7 +70,7 @@ internal sealed unsafe class GlRenderer
 
     public void Draw(DrawList list, ScreenPlace place, (int Width, int Height) window)
     {
-        if (IsLost = !gl.IsBuffer(vertexBuffer)) return;
+        if (IsLost = !gl.IsBuffer(vertexBuffer) || tellsLoss && gl.GetGraphicsResetStatus() != GLEnum.NoError) return;
         screen = place;
         light = Light.Current;
         Frame(window.Width, window.Height);
