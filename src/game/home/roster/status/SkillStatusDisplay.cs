@@ -27,6 +27,7 @@ public sealed class SkillStatusDisplay : ComponentBase
         if (!IconRoot.Exists()) return;
         if (!skillIcon.Exists()) skillIcon = ObjectFactory.Icon.CreateSkillIconExtension(IconRoot)!;
         (skillIcon.IsHoldPress, skillIcon.IsEnableClick) = (IsIconHoldPress, IsIconClick);
+        skillIcon.GetComponent<UIPlaySoundCue>()!.Enabled = IsIconClick;
         skillIcon.SetClickAction((int)UnitIconClickActionType.OPEN_DETAIL);
         skillIcon.Setup(masterSkill, IconSize, IconDepth);
     }
