@@ -85,7 +85,7 @@ public sealed class OpenDoor
         return made;
     }
 
-    /// <summary>It lies there twice: guests keep their accounts by its fingerprint, and with a new one all of them would begin anew.</summary>
+    /// <summary>It lies there twice: guests have their accounts by its fingerprint, and with a new one all would begin anew.</summary>
     private static X509Certificate2 LoadCertificate(string file)
     {
         var copy = file + ".copy";

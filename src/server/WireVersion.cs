@@ -14,11 +14,12 @@ public static class WireVersion
     /// <summary>Rooms keep these as texts.</summary>
     private static readonly Type[] inTexts = [typeof(RoomPartyInfoList), typeof(RoomMatchingCondition), typeof(BattleData)];
 
-    private static readonly Lazy<string> own = new(() => DigestOf(typeof(RpcAttribute).Assembly.GetTypes().Where(Travels).Concat(inTexts)));
+    private static readonly Lazy<string> own =
+        new(() => DigestOf([.. typeof(RpcAttribute).Assembly.GetTypes().Where(Travels), .. inTexts]));
 
     public static string Own => own.Value;
 
-    /// <summary>Also of all that lies inside of them: a server would leave out what a guest has under another name, and say nothing.</summary>
+    /// <summary>Also of all that lies inside of them: what a guest has under another name would be lost without a word.</summary>
     internal static string DigestOf(params IEnumerable<Type> records)
     {
         var (next, met, lines) = (new Queue<Type>(records), new HashSet<Type>(), new List<string>());
@@ -28,7 +29,8 @@ public static class WireVersion
             if (type.IsArray || type.Namespace!.StartsWith(nameof(System)) || !met.Add(type)) continue;
             var values = ValuesOf(type).ToList();
             foreach (var (_, kind) in values) next.Enqueue(kind);
-            lines.Add(type.Name + string.Concat(values.Select(value => $" {value.Name}:{NameOf(value.Type)}").Order(StringComparer.Ordinal)));
+            lines.Add(string.Join(' ', values.Select(value => $"{value.Name}:{NameOf(value.Type)}").Order(StringComparer.Ordinal)
+                .Prepend(type.Name)));
         }
         lines.Sort(StringComparer.Ordinal);
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', lines))));

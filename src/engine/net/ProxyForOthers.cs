@@ -1,19 +1,20 @@
 using System.Net;
 using System.Net.Http;
 using System.Net.NetworkInformation;
+using System.Threading;
 
 namespace ONYR.Engine;
 
-/// <summary>The system's proxy, but only for machines out in the internet: it mostly leads neither to this one nor to a friend's beside it.</summary>
+/// <summary>The system's proxy, but only for machines out in the internet: it leads neither here nor to a friend next door.</summary>
 public sealed class ProxyForOthers : IWebProxy
 {
-    /// <summary>The networks of this machine, and all addresses that the internet doesn't know: those of homes, offices and tunnels.</summary>
+    /// <summary>This machine's networks, and all addresses that the internet doesn't know: those of homes, offices and tunnels.</summary>
     private readonly Lazy<IPNetwork[]> near = new(() =>
     [
         .. "10.0.0.0/8 172.16.0.0/12 192.168.0.0/16 169.254.0.0/16 100.64.0.0/10 fc00::/7 fe80::/10".Split(' ').Select(IPNetwork.Parse),
         .. NetworkInterface.GetAllNetworkInterfaces().SelectMany(card => card.GetIPProperties().UnicastAddresses)
             .Select(own => new IPNetwork(own.Address, own.PrefixLength)),
-    ]);
+    ], LazyThreadSafetyMode.PublicationOnly); // The system may stumble over a card that goes just then, and is asked again.
 
     public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
 

@@ -15,13 +15,12 @@ internal sealed class RecordCodec(Type type) : Codec
     private sealed class Field(FieldInfo info)
     {
         public readonly FieldInfo Info = info;
-        public readonly string Name = NameOf(info);
-        public readonly byte[] Key = Encoding.UTF8.GetBytes(NameOf(info));
+        public readonly byte[] Name = Encoding.UTF8.GetBytes(NameOf(info));
         public readonly Type Type = info.FieldType;
         private Codec? codec;
         public Codec Codec => codec ??= Of(Type);
 
-        /// <summary>The field behind a property goes by the property's name. What has a new one in the code keeps the old one here.</summary>
+        /// <summary>The field behind a property goes by the property's name. Whoever is renamed in the code keeps the old one here.</summary>
         private static string NameOf(FieldInfo info)
         {
             var name = info.Name[0] == '<' ? info.Name[1..info.Name.IndexOf('>')] : info.Name;
@@ -34,14 +33,14 @@ internal sealed class RecordCodec(Type type) : Codec
 
     private readonly Field[] fields = [.. type.GetFields(All).Select(info => new Field(info))];
 
-    public IEnumerable<(string Name, Type Type)> Values => fields.Select(one => (one.Name, one.Type));
+    public IEnumerable<(string Name, Type Type)> Values => fields.Select(one => (Encoding.UTF8.GetString(one.Name), one.Type));
 
     public override void Write(ref MessagePackWriter writer, object value)
     {
         writer.WriteMapHeader(fields.Length);
         foreach (var field in fields)
         {
-            writer.WriteString(field.Key);
+            writer.WriteString(field.Name);
             if (field.Info.GetValue(value) is { } item) field.Codec.Write(ref writer, item);
             else writer.WriteNil();
         }
@@ -72,7 +71,7 @@ internal sealed class RecordCodec(Type type) : Codec
         for (var i = 0; i < fields.Length; i++)
         {
             var field = fields[(next + i) % fields.Length];
-            if (!key.SequenceEqual(field.Key)) continue;
+            if (!key.SequenceEqual(field.Name)) continue;
             next += i + 1;
             return field;
         }
