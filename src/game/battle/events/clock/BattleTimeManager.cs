@@ -53,7 +53,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
 
     /// <summary>What the clock would show if it ran here.</summary>
     private double Reading =>
-        GetElapsedTimeWithoutLossTime() - GetLossTime() + debugElapsedTimeOffset + (IsOffline ? Clock.SinceStart : RealtimeNetwork.Time) % 1;
+        (IsOffline ? Clock.SinceStart : RealtimeNetwork.Time) - GetBattleStartTime() - GetLossTime() + debugElapsedTimeOffset;
 
     protected override void Created()
     {
@@ -86,7 +86,8 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         }
         else
         {
-            if (RealtimeNetwork.Client.Silence > RoomLimits.Usual.SilenceSeconds) sleptUntil = RealtimeNetwork.ServerTimestamp;
+            var line = RealtimeNetwork.Client;
+            if (line.Silence > line.Limits.SilenceSeconds) sleptUntil = line.Timestamp;
             else if (RpcManager.Instance.LastTimestamp - sleptUntil > MILLISECOND_CORRECT_VALUE) sleptUntil = null;
             Show(IsStoppingTime || sleptUntil is not null ? Math.Min(exactTime, Reading) : Reading);
         }
@@ -153,8 +154,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
 
     public int GetLossTime() => IsOffline ? localLossTime : RoomPropertiesData.GetLossTime();
 
-    public int GetElapsedTimeWithoutLossTime() =>
-        IsOffline ? (int)Clock.SinceStart - offlineBattleStartTime : RoomPropertiesData.GetElapsedTime();
+    public int GetBattleStartTime() => IsOffline ? offlineBattleStartTime : RoomPropertiesData.GetBattleStartTime();
 
     public void SetBattleStartTime()
     {

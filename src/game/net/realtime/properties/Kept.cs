@@ -17,6 +17,14 @@ public static partial class PlayerPropertiesData
 
 public static partial class RoomPropertiesData
 {
+    /// <summary>Whole seconds since the battle started.</summary>
+    public static int GetElapsedTime()
+    {
+        if (GetBattleStartTime() is var start and not 0) return (int)RealtimeNetwork.Time - start;
+        Debug.LogError("まだバトルが開始されていません.");
+        return 0;
+    }
+
     public static bool GetRoomMatchingConditionAttacker() => Get(RECRUIT_ATTAKER.Key(), false);
     public static bool GetRoomMatchingConditionTanker() => Get(RECRUIT_TANKER.Key(), false);
     public static bool GetRoomMatchingConditionHealer() => Get(RECRUIT_HEALER.Key(), false);

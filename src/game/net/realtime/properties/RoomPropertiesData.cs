@@ -40,14 +40,6 @@ public static partial class RoomPropertiesData
             ? party
             : null;
 
-    /// <summary>Whole seconds since the battle started.</summary>
-    public static int GetElapsedTime()
-    {
-        if (GetBattleStartTime() is var start and not 0) return (int)RealtimeNetwork.Time - start;
-        Debug.LogError("まだバトルが開始されていません.");
-        return 0;
-    }
-
     public static void SetStageId(int stageId) => Set(stageId, STAGE_ID.Key(), ROOM_PROPERTY_SQL_KEY_STAGE_ID);
     public static void SetRoomStatus(RoomStatus status) => Set((int)status, ROOM_STATUS.Key(), ROOM_PROPERTY_SQL_KEY_ROOM_STATUS);
 

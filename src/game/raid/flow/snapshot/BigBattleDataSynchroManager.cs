@@ -14,23 +14,29 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public const int SEND_POLLING_INTERVAL = 5;
     public const float RETURN_BATTLE_WAIT_TIME = 5;
 
-    /// <summary>
-    /// What the members told of hits while this one was behind. The host had not heard the last of it when it took its snapshot.
-    /// </summary>
-    private readonly List<(RpcMessage Message, RpcMessageInfo Info)> meanwhile = [];
+    /// <summary>From the loss of the room, or a restart of the game, until a snapshot has made up for what the user has missed.</summary>
+    /// <param name="leftAt">The room's second.</param>
+    private sealed class Absence(double leftAt)
+    {
+        /// <summary>
+        /// What the members told of hits meanwhile. The host had not heard the last of it when it took its snapshot.
+        /// </summary>
+        public readonly List<(RpcMessage Message, RpcMessageInfo Info)> Meanwhile = [];
+
+        public double LeftAt => leftAt;
+
+        /// <summary>The room's time from which on a snapshot is asked for.</summary>
+        public int? ReturnedAt { get; set; }
+
+        /// <summary>The server, or a host, has told how the fight went on.</summary>
+        public bool IsTold { get; set; }
+    }
 
     private int lastTimePosted;
     private bool isUpdateSynchroData;
-    private bool isBehind;
 
-    /// <summary>The server, or a host, has told of the fight since this client was in it.</summary>
-    private bool isTold;
-
-    /// <summary>The room's time at which this member, who has missed a part of the fight, began to ask for a snapshot.</summary>
-    private int? returnedAt;
-
-    /// <summary>The room's second at which this member lost it in the midst of the fight.</summary>
-    private double leftAt;
+    /// <summary>None while the user is in the fight.</summary>
+    private Absence? absence;
 
     private BigBattleDisconnectProcessor? disconnectProcessor;
     private SharedAnswer? freshSnapshot;
@@ -38,8 +44,8 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     /// <summary>None before the set-up.</summary>
     public BigBattleSyncData? BigBattleSyncData { get; private set; }
 
-    /// <summary>The user has missed a part of the fight, or is just about to, and no snapshot has made up for it yet.</summary>
-    public static bool IsAway => Validation() && (Instance.isBehind || Instance.RoomName is not null && !StageManager.IsMulti);
+    /// <summary>Who is out of the fight decides nothing in it, also between the end of the link and the notice of that.</summary>
+    public static bool IsAway => Validation() && (Instance.absence is not null || Instance.RoomName is not null && !StageManager.IsMulti);
 
     public string? RoomName { get; private set; }
 
@@ -58,15 +64,15 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     /// The last of the others left the room later than the loss of a link can go unnoticed, and so has given the server a newer snapshot.
     /// </summary>
     private bool HaveOthersFoughtOn =>
-        RealtimeNetwork.Room?.EmptySince - leftAt > RoomLimits.Usual.SilenceSeconds + SEND_POLLING_INTERVAL;
+        RealtimeNetwork.Room?.EmptySince - absence?.LeftAt > RoomLimits.Usual.SilenceSeconds + SEND_POLLING_INTERVAL;
 
     protected override void Started()
     {
-        isBehind |= Director.IsReturnFromTitle;
+        if (Director.IsReturnFromTitle) absence ??= new(leftAt: 0);
         RpcManager.Instance.Received += (message, info) =>
         {
-            if (isBehind && message is RpcMessage<BattleEnemySynchroManager> or RpcMessage<BattlePlayerSynchroManager>
-                or RpcMessage<StageSynchroManager>) meanwhile.Add((message, info));
+            if (message is RpcMessage<BattleEnemySynchroManager> or RpcMessage<BattlePlayerSynchroManager>
+                or RpcMessage<StageSynchroManager>) absence?.Meanwhile.Add((message, info));
         };
     }
 
@@ -123,7 +129,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     /// <summary>A host that is on its way back itself has none yet, and will be asked again.</summary>
     private void SendFreshSnapshot()
     {
-        if (BigBattleSyncData is null || !RaidRoom.IsHost || isBehind) return;
+        if (BigBattleSyncData is null || !RaidRoom.IsHost || absence is not null) return;
         // The others have heard it before the snapshot, and would forget it again.
         RealtimeNetwork.Client.HearOwn();
         UpdateBattleData();
@@ -134,26 +140,25 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public void SetBattleSynchroData(GetBattleSynchroData message, RpcMessageInfo info)
     {
         // A host that doesn't know of the return yet has not heard either what the others told just before it.
-        if (BigBattleSyncData is null || message.LastTimestamp - returnedAt < 0 || !Deploy(message.Json)) return;
+        if (BigBattleSyncData is null || message.LastTimestamp - absence?.ReturnedAt < 0 || !Deploy(message.Json)) return;
         BigBattleSyncData.ReflectSynchroData();
         BattlePlayerSynchroManager.Instance.ForgetEarly(info.Sender, message.LastTimestamp ?? 0);
         isUpdateSynchroData = true;
         Debug.Log("同期データRPC受信");
         // Not a frame later: the messages behind it are newer, and would be undone.
-        if (returnedAt is not null)
+        if (absence is { ReturnedAt: not null, Meanwhile: var meanwhile })
         {
             CatchUp();
             BattleTimeManager.Instance.ReturnTo(RealtimeNetwork.Time);
             foreach (var (told, by) in meanwhile)
                 if (by.Sender != info.Sender && by.Timestamp - message.LastTimestamp > 0) told.Receive(by);
-            meanwhile.Clear();
         }
         else if (Director.bigBattleStatus == Status.BATTLE && BigBattleSyncData.GetStageData() is { } hosts) Follow(hosts);
     }
 
     private void CatchUp()
     {
-        (returnedAt, isBehind) = (null, false);
+        absence = null;
         BigBattleSyncData!.ReflectDataToBattle();
     }
 
@@ -170,7 +175,8 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         try
         {
             BigBattleSyncData!.DeployJson(json);
-            return isTold = true;
+            absence?.IsTold = true;
+            return true;
         }
         catch (System.Text.Json.JsonException error)
         {
@@ -201,7 +207,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
 
     public void OnMasterClientSwitched(RealtimePlayer newMaster)
     {
-        if (isBehind) SendBattleSynchroDataRequest();
+        if (absence is not null) SendBattleSynchroDataRequest();
     }
 
     /// <summary>
@@ -250,15 +256,15 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         {
             // In the middle of a move, the host's snapshot would name the field that is being left.
             while (RaidRoom.Status == Status.BATTLEFIELD_TRANSITION && !RaidRoom.IsHost) yield return null;
-            returnedAt = RealtimeNetwork.ServerTimestamp;
+            absence?.ReturnedAt = RealtimeNetwork.ServerTimestamp;
             try
             {
                 SendBattleSynchroDataRequest();
                 yield return WaitUpdateSynchroData();
             }
-            finally { returnedAt = null; }
+            finally { absence?.ReturnedAt = null; }
         }
-        if (isBehind && KnowsMost)
+        if (absence is { IsTold: var isTold } && KnowsMost)
         {
             // Nobody is there who knows more: the fight goes on from the last snapshot, or from what this client was in.
             if (!isTold) UpdateBattleData();
@@ -306,8 +312,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public void OnDisconnectedFromRealtime()
     {
         if (!BigBattleManager.Validation()) return;
-        if (!isBehind) (leftAt, isTold) = (RealtimeNetwork.Time, false);
-        isBehind = true;
+        absence ??= new(RealtimeNetwork.Time);
         Director.OnUIAutoCloseAction?.Invoke();
         Director.OnLinkLost();
         StartRoutine(TellOfDrop());
