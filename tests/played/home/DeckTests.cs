@@ -150,10 +150,10 @@ public sealed class DeckTests : IDisposable
         {
             if (!NavigationHelper.IsTransition() && NavigationHelper.GetCurrentScreen() is not DeckFormationScreenBase)
                 NavigationHelper.GoToScreen<DeckFormationTopScreen>(new DeckFormationTopScreenParameter { disableBackKey = false });
-            // The footer would lead away.
+            // The footer and the menu would lead away.
             var lowest = NavigationHelper.GetCurrentScreen() is UnitChangeSelectScreen or WeaponChangeSelectScreen ? -560 : -440;
             var places = Find<TouchArea>().Select(area => area.Transform.Position / GameScreen.WorldPerUnit)
-                .Where(place => place.Y > lowest).ToList();
+                .Where(place => place.Y > lowest && place is not { X: > 200, Y: > 480 }).ToList();
             var (aim, kind) = (places.ElementAtOrDefault(random.Next(places.Count)), random.Next(20));
             Do(kind == 0 ? "key escape" : $"{(kind == 1 ? "hold" : "tap")} {aim.X:0} {aim.Y:0}");
         }
