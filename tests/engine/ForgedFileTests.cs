@@ -58,12 +58,15 @@ public sealed class ForgedFileTests : IDisposable
         writer.Write("PIX1"u8);
         writer.Write(width);
         writer.Write(height);
-        var band = new byte[100];
-        BrotliEncoder.TryCompress(new byte[1 << 21], band, out var length, 3, 22);
-        for (var left = (long)width * height * 4; left > 0; left -= 1 << 21)
+        // Bands of whole rows, all empty.
+        var row = Math.Max(1, width * 4L);
+        var (band, packed, packedSize, length) = (Math.Max(1, (1 << 21) / row) * row, new byte[100], 0L, 0);
+        for (var left = height * row; left > 0; left -= band)
         {
+            var size = Math.Min(band, left);
+            if (size != packedSize) BrotliEncoder.TryCompress(new byte[packedSize = size], packed, out length, 3, 22);
             writer.Write(length);
-            writer.Write(band, 0, length);
+            writer.Write(packed, 0, length);
         }
     });
 
@@ -135,11 +138,11 @@ public sealed class ForgedFileTests : IDisposable
                 .Select(format => new PackageEntry("texture", $"{format}", image.Encode(format, 80).ToArray())),
             new("atlas", "atlas", atlas),
             new("skeleton", "figure", SkeletonAssets.Write(figure, atlas)),
-            new("template", "template", Tree("object: A\nat: [1, 2, 3]\nchildren: [{ object: B, components: { Label: { text: b } } }]")),
+            new("template", "template", Tree("object: template\nat: [1, 2, 3]\nchildren: [{ object: B, components: { Label: { text: b } } }]")),
             new("scene", "scene", Tree("objects: [{ object: A }, { object: B, active: false }]")),
             new("record", "record", Tree("record: Material\nshader: plain\ntexture: packed")),
             new("manifest", "manifest", "a 12 b c\nb 13\n"u8.ToArray()),
-            new("shader", "shader", "return texel;"u8.ToArray()),
+            new("shader", "shader", "// Plain, for what isn't lit.\nreturn texel;"u8.ToArray()),
         ];
     }
 
@@ -152,6 +155,15 @@ public sealed class ForgedFileTests : IDisposable
             file[at] = chance.Next(3) switch { 0 => (byte)chance.Next(256), 1 => 255, _ => (byte)(file[at] ^ 1 << chance.Next(8)) };
         }
         return chance.Next(8) == 0 ? file[..chance.Next(file.Length)] : file;
+    }
+
+    [Fact]
+    public void AWholeFileIsRead()
+    {
+        var load = Package.Open(Save(PackageFile.Write("whole", [], WholeFiles())))!.LoadAllAsync<EngineObject>();
+        world.Until(() => load.IsOver);
+        Assert.Equal(WholeFiles().Select(file => file.Name), load.All.Select(made => made.Name));
+        Assert.All(load.All, Use);
     }
 
     /// <summary>Also with the right checksum, which a server can give to any file.</summary>

@@ -60,6 +60,21 @@ public class WebPageTests
         return $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
     }
 
+    /// <summary>The other place could be a device in the guest's home.</summary>
+    [Fact]
+    public void AnotherPlayersServerSendsNobodyElsewhere()
+    {
+        using var world = new HeadlessWorld();
+        World.State<PinnedServer>().Pin(new("https://friend:5400"), new byte[32], "key");
+        var view = world.Make<WebView>();
+        view.Url = Serve([], "302 Found\r\nLocation: http://127.0.0.1:1/\r\nContent-Length: 0\r\n");
+        string? problem = null;
+        view.LoadCompleted += (_, _, reason) => problem = reason;
+        view.Load();
+        world.Until(() => problem is not null, "the end of the load");
+        Assert.Equal("Status 302", problem);
+    }
+
     [Fact]
     public void WhoThePlayerIsStaysWithItsServer()
     {

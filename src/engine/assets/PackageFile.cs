@@ -30,9 +30,11 @@ public sealed class PackageFile : IDisposable
         this.file = file;
         idle.Add(zip);
         fingerprints = zip.Entries.ToDictionary(entry => entry.FullName, entry => (entry.Length, entry.Crc32));
-        Name = index["package"]!.Text!;
-        Needs = [.. index["needs"]!.Items!.Select(item => item.Text!)];
-        Assets = [.. index["assets"]!.Items!.Select(item => (item.Items![0].Text!, item.Items[1].Text!, item.Items[2].Text!))];
+        Name = Text(index["package"]);
+        Needs = [.. index["needs"]!.Items!.Select(Text)];
+        Assets = [.. index["assets"]!.Items!.Select(item => (Text(item.Items![0]), Text(item.Items[1]), Text(item.Items[2])))];
+
+        static string Text(Node? node) => node?.Text ?? throw new InvalidDataException("The index lacks a name.");
     }
 
     public string Name { get; }

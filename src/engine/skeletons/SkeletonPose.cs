@@ -135,7 +135,7 @@ public sealed class SkeletonPose
         var way = Vector2.Transform(bones[reach.Target].Place.Translation, toParent) - upper.At;
         var (thigh, shin) = (lower.At * upper.Scale, reach.Tip * lower.Scale * upper.Scale);
         var (a, b) = (thigh.Length(), shin.Length());
-        if (a < 1e-4f || b < 1e-4f) return;
+        if (a < 2e-3f || b < 2e-3f) return;
         var distance = Math.Clamp(way.Length(), MathF.Abs(a - b) + 1e-3f, a + b - 1e-3f);
         var bend = reach.BendsForward ? 1 : -1;
         var knee = bend * MathF.Acos(Math.Clamp((distance * distance - a * a - b * b) / (2 * a * b), -1, 1));

@@ -9,7 +9,8 @@ internal sealed partial class ShaderAssets : AssetReader
     public override string Kind => "shader";
     public override Type Type => typeof(Shader);
 
-    [GeneratedRegex(@"\b(for|while|do)\b|#")]
+    // Lines of comment may have the words.
+    [GeneratedRegex(@"^(?!\s*//).*\b(for|while|do)\b|/\*|[#\\]|\r(?!\n)", RegexOptions.Multiline)]
     private static partial Regex LoopPattern();
 
     [GeneratedRegex(@"/\*.*?\*/|//[^\n]*", RegexOptions.Singleline)]
