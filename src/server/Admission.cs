@@ -19,7 +19,8 @@ internal sealed class Admission(OpenDoor door, CallerLimits limits, Action<strin
         using var stranger = place.IsAcquired ? await FindPlace(who, connection.ConnectionClosed) : null;
         if (stranger is null)
         {
-            if (!connection.ConnectionClosed.IsCancellationRequested && limits.IsNews(nameof(Admission))) warn($"Connections are refused for a while: too many have come from {who}. "
+            // Also when a guest has lost patience before.
+            if (limits.IsNews(nameof(Admission))) warn($"Connections are refused for a while: too many have come from {who}. "
                 + "If that is a proxy or a tunnel, all who come through it count as one.");
             connection.Abort();
             return;

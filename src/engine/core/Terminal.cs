@@ -6,8 +6,8 @@ using System.Threading;
 namespace ONYR.Engine;
 
 /// <summary>
-/// Where a program talks to whoever has started it. A terminal may be closed or held, and a log's disk may be full. The words are lost then,
-/// but nobody's game ends or waits for that: they are written on a thread of their own.
+/// Where a program talks to whoever has started it. A terminal may be closed or held, and a log's disk may be full. The words are lost
+/// then, but nobody's game ends or waits for that: they are written on a thread of their own.
 /// </summary>
 #pragma warning disable RS0030 // the one place that may use the console
 public sealed class Terminal : TextWriter
