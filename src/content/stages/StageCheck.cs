@@ -99,7 +99,7 @@ public sealed partial class StageCheck
             case AppearEventData appear:
                 NeedGroups(it, [.. appear.appearanceGroupIds, .. appear.callerGroupIds]);
                 if (appear is { appearEventType: AppearEventType.ELAPSED_TIME, elapsedTime: > LatestArrival }
-                    && appear.appearanceGroupIds.FirstOrDefault(id => !IsAwaited(id)) is not 0 and var late)
+                    && appear.appearanceGroupIds.FirstOrDefault(CanBeMissed) is not 0 and var late)
                     Tell(it, $"\"{NameOf(late)}\" comes too late: strong players have won the field by then, which stops the clock.");
                 break;
             case RetreatEventData retreat: NeedGroups(it, [.. retreat.enemyGroupIds, .. retreat.callerGroupIds]); break;
@@ -129,9 +129,9 @@ public sealed partial class StageCheck
         }
     }
 
-    /// <summary>Whether a field can't be won before this group has come.</summary>
-    private bool IsAwaited(int groupId) =>
-        Fields.Exists(field => field.missionData.completeConditions.Any(condition => condition.groupIds.Contains(groupId)));
+    /// <summary>Whether these are enemies without whom the field can be won.</summary>
+    private bool CanBeMissed(int groupId) => InGroups(groupId).Any(one => one is EnemyData)
+        && !Fields.Exists(field => field.missionData.completeConditions.Any(condition => condition.groupIds.Contains(groupId)));
 
     private bool SetsOff(int caller, StageEventType kind) => Find<BattleFieldElementDataBase>(caller) switch
     {
