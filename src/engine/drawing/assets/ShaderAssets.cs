@@ -9,8 +9,7 @@ internal sealed partial class ShaderAssets : AssetReader
     public override string Kind => "shader";
     public override Type Type => typeof(Shader);
 
-    // Lines of comment may have the words.
-    [GeneratedRegex(@"^(?!\s*//).*\b(for|while|do)\b|/\*|[#\\]|\r(?!\n)", RegexOptions.Multiline)]
+    [GeneratedRegex(@"\b(for|while|do)\b|[#\\]")]
     private static partial Regex LoopPattern();
 
     [GeneratedRegex(@"/\*.*?\*/|//[^\n]*", RegexOptions.Singleline)]
