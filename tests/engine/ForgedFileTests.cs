@@ -96,6 +96,8 @@ public sealed class ForgedFileTests : IDisposable
         })),
         ["a file larger than memory"] = ("text", () => new byte[70_000_000]),
         ["a shader that never ends"] = ("shader", () => "while (true) {} return texel;"u8.ToArray()),
+        ["a shader of comments without end"] =
+            ("shader", () => Encoding.UTF8.GetBytes("#" + string.Concat(Enumerable.Repeat("/* ", 1_000_000)))),
     };
 
     public static TheoryData<string> Forged => [.. forged.Keys];

@@ -12,7 +12,7 @@ internal sealed partial class ShaderAssets : AssetReader
     [GeneratedRegex(@"\b(for|while|do)\b|[#\\]")]
     private static partial Regex LoopPattern();
 
-    [GeneratedRegex(@"/\*.*?\*/|//[^\n]*", RegexOptions.Singleline)]
+    [GeneratedRegex(@"/\*.*?(\*/|\z)|//[^\n]*", RegexOptions.Singleline)]
     private static partial Regex CommentPattern();
 
     /// <summary>Nothing ends a loop on a graphics card, so what may come from any server has none, nor what could stand for one.</summary>
