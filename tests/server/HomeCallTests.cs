@@ -95,7 +95,7 @@ public sealed class HomeCallTests : IDisposable
         Assert.InRange(status.user_id, 100_000_000, 999_999_999);
     }
 
-    /// <summary>Whoever is at home has seen the prologue. The places to enhance tell their stories later.</summary>
+    /// <summary>Whoever is at home has read the first story, and may read how it all began. The places to enhance tell theirs later.</summary>
     [Fact]
     public void TheDictionaryKeepsWhatTheTutorialsHaveTold()
     {
@@ -104,7 +104,7 @@ public sealed class HomeCallTests : IDisposable
         FinishFirstTutorial();
         UserData.BigBattleStoryAreaList = null;
         Ask(DictionaryLists.FetchStories());
-        Assert.Equal([(5L, true), (6L, true)],
+        Assert.Equal([(5L, false), (6L, true)],
             UserData.BigBattleStoryAreaList!.Single().big_battle_story_list!.Select(story => (story.big_battle_story_id, story.read_flag)));
     }
 

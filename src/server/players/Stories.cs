@@ -12,10 +12,14 @@ public sealed class Stories(Store store, long player)
     [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
     private sealed class SeenStory;
 
-    /// <summary>The raid menu plays an area's first story before any win there: it is listed once it was read, or from a win on.</summary>
+    /// <summary>
+    /// The raid menu plays an area's first story before any win there: it is listed once it was read, or from a win on. How it all began is
+    /// told by no tutorial, and waits here for who has finished the first.
+    /// </summary>
     public IEnumerable<MasterBigBattleStoryData> OfRaids => MasterData.BigBattleStory.Values.OrderBy(story => story.sort_order)
         .Where(story => WasRead(StoryType.BIG_BATTLE, story.big_battle_story_id)
-            || Clears(story) >= Math.Max(1, story.big_battle_clear_amount));
+            || (IsOfTutorials(story) ? TellerOf(story) is null && IsOver(TutorialConst.INITIAL_TUTORIAL_ID)
+                : Clears(story) >= Math.Max(1, story.big_battle_clear_amount)));
 
     public IEnumerable<MasterUnitStoryData> OfUnits =>
         from unit in new Possessions(store, player).Units
@@ -36,7 +40,7 @@ public sealed class Stories(Store store, long player)
 
     public bool WasRead(StoryType type, long id) => store.Find<SeenStory>(player, Key(type, id)) is not null
         || type == StoryType.BIG_BATTLE && MasterData.BigBattleStory.GetSpecifiedMaster(id) is { } story && IsOfTutorials(story)
-            && WasTold(story.sort_order);
+            && TellerOf(story) is { } teller && IsOver(teller);
 
     public void MarkRead(StoryType type, long id) => store.Save(new SeenStory(), player, Key(type, id));
 
@@ -47,9 +51,11 @@ public sealed class Stories(Store store, long player)
     private static bool IsOfTutorials(MasterBigBattleStoryData story) =>
         MasterData.BigBattleArea[story.big_battle_area_id].type == (int)BigBattleMenuConst.AreaType.TUTORIAL;
 
-    /// <summary>True once the tutorial that tells it is over. Their area keeps the tutorials' stories in the order of their numbers.</summary>
-    private bool WasTold(int number) => MasterData.Tutorial.Values.FirstOrDefault(row => row.tutorial_story_id == number) is { } teller
-        && store.Find<UserTutorialData>(player, teller.tutorial_id) is { tutorial_play_flag: false };
+    /// <summary>The tutorial that tells it. Their area keeps the tutorials' stories in the order of their numbers.</summary>
+    private static int? TellerOf(MasterBigBattleStoryData story) =>
+        MasterData.Tutorial.Values.FirstOrDefault(row => row.tutorial_story_id == story.sort_order)?.tutorial_id;
+
+    private bool IsOver(int tutorial) => store.Find<UserTutorialData>(player, tutorial) is { tutorial_play_flag: false };
 
     private static string Key(StoryType type, long id) => $"{(int)type} {id}";
 }
