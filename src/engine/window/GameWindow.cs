@@ -1,4 +1,5 @@
 using System.IO;
+using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 
@@ -50,8 +51,10 @@ public sealed unsafe class GameWindow : IDisposable
         world.Get<PicturesAhead.Waiting>().ScreenHeight = ScreenPlace.In(width, height).Height;
         var early = isRunning ? new EarlyFrames(world) : null;
         if (isOffscreen) SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
-        // By itself it goes over X11 on many Wayland desktops, which then blur the picture when they scale it.
-        else if (OperatingSystem.IsLinux()) SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "wayland,x11,kmsdrm"u8);
+        // By itself it goes over X11 on many Wayland desktops, which then blur the picture when they scale it. But on some of them programs
+        // draw their own title bars, and without the library for that the window would have none.
+        else if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libdecor-0.so.0", out _))
+            SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "wayland,x11,kmsdrm"u8);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         // A click on a window behind others means the button under it, too.
         SDL3.SDL_SetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
