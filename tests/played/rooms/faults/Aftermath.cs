@@ -45,7 +45,7 @@ public static class Aftermath
             if (sight.IsWon && !one.IsVictim) Assert.True(isPaid, $"Player {place} has seen a win, and is not paid.");
             if (!isPaid) continue;
             Assert.True(sight.IsWon && state == RaidState.Won, $"Player {place} is paid without a win.");
-            if (one.Fighter.Win is { HadStopped: false } win)
+            if (one.Fighter.Win is { } win)
             {
                 starts.Add(win.Now - win.Clock);
                 clocks.Add(win.Clock);

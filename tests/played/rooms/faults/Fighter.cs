@@ -31,16 +31,13 @@ public sealed class Fighter(FaultyRaid raid)
     private readonly Dictionary<int, int> deaths = [];
     private BigBattleManager? director;
     private BattlePlayerController? unit;
-    private double nextBlow, lastPause;
+    private double nextBlow;
     private int hp;
-    private bool hasStopped;
 
     public Sight? LastSight { get; private set; }
 
-    /// <summary>
-    /// When the fight was won on its screen, the second at which that stopped its clock, and whether a production had done so before.
-    /// </summary>
-    public (double Now, int Clock, bool HadStopped)? Win { get; private set; }
+    /// <summary>When the fight was won on its screen, and the second at which that stopped its clock.</summary>
+    public (double Now, int Clock)? Win { get; private set; }
     public bool HasFought { get; private set; }
     public int Falls { get; private set; }
 
@@ -51,9 +48,6 @@ public sealed class Fighter(FaultyRaid raid)
     public HashSet<int> Ghosts { get; } = [];
 
     public IEnumerable<int> DiedTwice => deaths.Where(enemy => enemy.Value > 1).Select(enemy => enemy.Key);
-
-    /// <summary>A guest's clock may have run on while the host's stood. It is set right with the host's next word of the time.</summary>
-    private bool SparesBoss => raid.SparesBoss || raid.Party.Any(one => one.IsFighting && raid.Now - one.Fighter.lastPause < 2.5);
 
     public static bool IsDown => RaidRehearsal.IsFighting && Own.Exists() && Own.IsDead;
 
@@ -71,18 +65,12 @@ public sealed class Fighter(FaultyRaid raid)
     public void NoteWin()
     {
         if (Win is null && BigBattleManager.Validation() && Director.bigBattleStatus == BigBattleManager.BigBattleStatus.WIN)
-            Win = (raid.Now, BattleTimeManager.Instance.ElapsedTime, hasStopped);
-        hasStopped = BattleTimeManager.Validation() && BattleTimeManager.Instance.IsStoppingTime;
-        if (hasStopped) lastPause = raid.Now;
+            Win = (raid.Now, BattleTimeManager.Instance.ElapsedTime);
     }
 
     public void Play()
     {
-        if (!RaidRehearsal.IsFighting || !Own.Exists())
-        {
-            lastPause = raid.Now;
-            return;
-        }
+        if (!RaidRehearsal.IsFighting || !Own.Exists()) return;
         if (director != Director) Watch(director = Director);
         if (unit != Own) TakeOver(unit = Own);
         hp = unit.Parameter.Hp;
@@ -94,7 +82,7 @@ public sealed class Fighter(FaultyRaid raid)
         else if (Targets() is [_, ..] targets)
         {
             var target = targets[raid.Chance.Next(targets.Count)];
-            var spares = IsBoss(target) && SparesBoss;
+            var spares = IsBoss(target) && raid.SparesBoss;
             if (!spares || target.Parameter.Hp > target.Parameter.MaxHp / 2) Cast(unit, target);
             if (!spares && !target.IsDead)
                 target.DamageAction(new() { value = target.Parameter.MaxHp * raid.Chance.Next(15, 50) / 100 }, 0, unit);
