@@ -57,7 +57,7 @@ public sealed class HomeTests : IDisposable
     {
         game.ComeHome(Progress.END_BATTLE_SCENARIO);
         game.World.WithSounds();
-        game.Do("until text 降りだした。");
+        game.Do("until text 立っていた。");
         game.Do("tap text スキップ");
         game.Do("until text ストーリーをスキップしますか？");
         game.Do("wait 0.5");

@@ -93,8 +93,8 @@ public sealed partial class LoadingWindow : UnmanagedWindowBase
     /// </summary>
     public Task CloseUnlessReopenedAsync(WindowParameter? param = null)
     {
-        if (State != WindowState.Active || !IsWanted || !BackgroundController.IsShown || tips is not null && !AreGeneral(tips))
-            return CloseNow(param);
+        var isGeneral = tips is null ? BackgroundController.IsShown : AreGeneral(tips);
+        if (State != WindowState.Active || !IsWanted || !isGeneral) return CloseNow(param);
         (gapLeft, isGapDark) = (LongestGap, CommonUI.IsDark);
         return Task.Empty();
     }
@@ -158,7 +158,7 @@ public sealed partial class LoadingWindow : UnmanagedWindowBase
     {
         if (IsLingering && ((gapLeft -= Clock.UnscaledDelta) <= 0 || isGapDark && !CommonUI.IsDark))
             CommonUI.Instance.StartRoutine(CloseNow(null));
-        if (BackgroundController.IsShown) return;
+        if (BackgroundController.IsShown || IsLingering) return;
         // Where there is no scene to see, the picture takes its place.
         shownFor += Clock.UnscaledDelta;
         if (CommonUI.IsDark ? shownFor > ShortDarkness : !NavigationHelper.GetCurrentScreen().Exists()) Cover();
