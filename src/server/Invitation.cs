@@ -85,7 +85,7 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
         {
             var way = new ProxyForOthers().GetProxy(Address) is { } proxy ? $", by this computer's proxy {proxy.Authority}" : "";
             return $"""
-                No game is open at {host}{way}: {e.InnerException?.Message ?? e.Message}.
+                No game is open at {host}{way}: {(e.InnerException?.Message ?? e.Message).TrimEnd('.')}.
                 Ask the host whether "./play --host" runs there, and for the line that it prints.
                 """;
         }
