@@ -12,7 +12,7 @@ Bg gate for 0.6
 Shake 10 for 0.5
 homura angry start voice 31075000101『伏せろ！　関の墨が、起きる！』
 homura voice 31075001101「見ない顔だな。立つのがやっとか。/なら、目だけ貸せ。」
-homura normal lean「槍は私、弓は藍。/どこを突くかは、おまえが言え。」
+homura normal lean「槍は私、弓は藍。/どこを狙うかは、おまえが言え。」
 fudeno sad shake voice 39998000901「無茶を言うでない、ほむら！」
 homura smile lean voice 31075001201「無茶は、先に言った者の勝ちだ。/——行くぞ！」
 CharacterOff

@@ -8,7 +8,7 @@ Bg paper for 0.8
 道の先が白い。霧ではない。紙の白さだ。/自分の手まで、ふちから白くなっていく。
 Bg gate for 0.6
 homura normal voice 31075001101「見ない顔だな。立つのがやっとか。/なら、目だけ貸せ。」
-homura normal lean「槍は私、弓は藍。/どこを突くかは、おまえが言え。」
+homura normal lean「槍は私、弓は藍。/どこを狙うかは、おまえが言え。」
 CharacterOff
 
 # Ink falls, and somebody steps in front of you.

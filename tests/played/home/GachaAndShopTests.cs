@@ -306,7 +306,7 @@ public sealed class GachaAndShopTests : IDisposable
         Assert.Equal(1, Stamps());
         Play("wait 0.5", "tap 0 -160", "until text 急がんでよい");
         Assert.Equal((2, 1), (Stamps(), Sounds("se_stamp")));
-        Play("tap text OK", "until text よう来た！", "wait 0.5", "key escape", "key escape", "until text まだまだ続く", "wait 0.5", "key escape");
+        Play("tap text OK", "until text さて、今日の品は", "wait 0.5", "key escape", "key escape", "until text まだまだ続く", "wait 0.5", "key escape");
         Play("reach text プレゼント", "tap text 編成", "until text 武将変更");
 
         static int Stamps() => World.Current.Scenes.Find<Label>().Count(label => label.Text == "済");

@@ -8,7 +8,7 @@ namespace ONYR.UI.Common.Window;
 public sealed partial class LoadingWindow : UnmanagedWindowBase
 {
     /// <summary>Seconds of darkness that are less of a nuisance than a picture that flashes up.</summary>
-    private const float ShortDarkness = 0.6f;
+    private const float ShortDarkness = 1;
 
     /// <summary>Seconds that the window stays for the next loading, when there would be nothing to see between the two.</summary>
     private const float LongestGap = 1;
