@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Job = System.Threading.Tasks.Task;
 
 namespace ONYR.Engine;
@@ -5,15 +6,20 @@ namespace ONYR.Engine;
 /// <summary>A film with its pictures, which are unpacked on another thread.</summary>
 internal sealed class FilmReel : IDisposable
 {
+    /// <summary>Of all pictures together: three times those of the game's own largest film. Any server may have made them.</summary>
+    private const long MostPixels = 1 << 25;
+
     private readonly Dictionary<string, Texture> textures = [];
     private int waiting;
 
     public FilmReel(Film film, ArchiveBinder binder)
     {
         Film = film;
+        var left = MostPixels;
         foreach (var picture in film.Layers.Select(layer => layer.Picture).Distinct())
-            if (binder.Load(picture) is { } file) Unpack(picture, file);
-            else Log.Warning($"The film's picture \"{picture}\" is in no bound archive.");
+            if (binder.Load(picture) is not { } file) Log.Warning($"The film's picture \"{picture}\" is in no bound archive.");
+            else if ((left -= PixelsOf(file)) < 0) Log.Warning($"The film's picture \"{picture}\" is too large beside the others.");
+            else Unpack(picture, file);
     }
 
     public Film Film { get; }
@@ -21,6 +27,12 @@ internal sealed class FilmReel : IDisposable
 
     /// <summary>Null for a picture that is missing or damaged.</summary>
     public Texture? Find(string picture) => textures.GetValueOrDefault(picture);
+
+    private static long PixelsOf(byte[] file)
+    {
+        var size = SKBitmap.DecodeBounds(file);
+        return (long)size.Width * size.Height;
+    }
 
     private void Unpack(string name, byte[] file)
     {
