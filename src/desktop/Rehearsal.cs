@@ -83,10 +83,13 @@ internal static class Rehearsal
             "text クリックでつぎへ", "object Ok", "text 受け取る", "text 退出する", "text もう一度",
         ];
         static bool IsHome() => NavigationHelper.CompareScene(SceneType.MYROOM_SCENE) && RemoteControl.CanTouch("object Menu");
+        // At the home itself the button would only open it anew.
+        static bool LeadsOn(string target) => RemoteControl.CanTouch(target)
+            && !(target == "text ホーム" && NavigationHelper.CompareScreen<UI.Scenes.Myroom.Home.HomeTopScreen>());
         while (!IsHome())
         {
             string? next = null;
-            control.Until("the home", () => IsHome() || (next = onTheWay.FirstOrDefault(RemoteControl.CanTouch)) is not null);
+            control.Until("the home", () => IsHome() || (next = onTheWay.FirstOrDefault(LeadsOn)) is not null);
             if (next is not null) control.TapNow(next);
             control.Do("wait 0.5");
         }

@@ -8,7 +8,7 @@ namespace ONYR.Battle.Events;
 /// </summary>
 public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTimeManager>, IRealtimeListener
 {
-    /// <summary>How often the host adds to the lost time.</summary>
+    /// <summary>The lost time grows by whole seconds.</summary>
     private const float SERVER_SYNCHRO_TIME = 1;
     private const int MILLISECOND_CORRECT_VALUE = 1000;
 
@@ -31,7 +31,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
 
     /// <summary>
     /// When this guest awoke from a long sleep. It is still in the room, so the service has slept, too, and nobody has fought: the clock
-    /// stands until others are heard again, or this guest follows a host that was lost. What was said before comes within a second.
+    /// stands until others are heard again, or this guest becomes the host. What was said before comes within a second.
     /// </summary>
     private int? sleptUntil;
 
@@ -93,6 +93,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         }
     }
 
+    /// <summary>Adds to the lost time. A room has the sum at once on this client, and a moment later on all others.</summary>
     private void Book(int seconds)
     {
         if (seconds < SERVER_SYNCHRO_TIME) return;
@@ -128,7 +129,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         if (stops.Remove(stop) && !IsStoppingTime) SendEndStopTimeData();
     }
 
-    /// <summary>Clients of other versions end their stop by this word of the host.</summary>
+    /// <summary>The host says that its clock goes on. Nobody waits for that: a stop ends where it is held.</summary>
     public void SendEndStopTimeData()
     {
         if (IsOffline) SetEndStopTimeData();
