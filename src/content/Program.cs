@@ -54,4 +54,5 @@ static IEnumerable<Picture> Pictures(string names) => Atlases.Names
 
 static string Border(SKRectI kept) => kept.IsEmpty ? "" : $", border {kept.Left} {kept.Top} {kept.Right} {kept.Bottom}";
 
-static void ShowProgress(int done, int all) => Terminal.Output.Write(done < all ? $"Drawing and recording: {done} of {all} files\r" : $"{"",50}\r");
+static void ShowProgress(int done, int all) =>
+    Terminal.Output.Write(done < all ? $"Drawing and recording: {done} of {all} files\r" : $"{"",50}\r");

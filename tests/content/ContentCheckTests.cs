@@ -34,7 +34,7 @@ public sealed class ContentCheckTests
         Assert.NotEqual(0, packages.Append(builtIn).Sum(package => package!.TryAll()));
     }
 
-    /// <summary>From a greater edge to a smaller one the language promises nothing, though most graphics cards draw what is meant.</summary>
+    /// <summary>From a greater edge to a smaller one the language promises nothing, though most cards draw what is meant.</summary>
     [Fact]
     public void NoShaderHasItsLimitsTheWrongWayRound()
     {

@@ -95,7 +95,7 @@ public sealed class HomeCallTests : IDisposable
         Assert.InRange(status.user_id, 100_000_000, 999_999_999);
     }
 
-    /// <summary>Whoever is at home has read the first story, and may read how it all began. The places to enhance tell theirs later.</summary>
+    /// <summary>Whoever is at home has read the first story, and may read how it all began. Places to enhance tell theirs later.</summary>
     [Fact]
     public void TheDictionaryKeepsWhatTheTutorialsHaveTold()
     {

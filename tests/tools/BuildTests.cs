@@ -15,7 +15,8 @@ public sealed class BuildTests : IDisposable
 
     public BuildTests()
     {
-        string[] files = ["src/game/Unit.cs", "src/game/obj/Unit.dll", "content/unit.yaml", "content/old.yaml", "Some.props", "Some.targets"];
+        string[] files =
+            ["src/game/Unit.cs", "src/game/obj/Unit.dll", "content/unit.yaml", "content/old.yaml", "Some.props", "Some.targets"];
         foreach (var file in files) Write(file, "// old");
         Write("tests/needs.sh", File.ReadAllText(Repository.Path("tests/needs.sh")));
     }

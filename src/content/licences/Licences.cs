@@ -36,7 +36,8 @@ public static class Licences
         var line = new string('-', 80);
         var parts = texts.GroupBy(one => one.Text, one => one.Name)
             .Select(same => $"\n{line}\n{string.Join(", ", same)}\n{line}\n\n{same.Key.Trim()}\n");
-        File.WriteAllText(Path.Combine(game, FileName), "The game holds the work of others, under these licences.\n" + string.Concat(parts));
+        var text = "The game holds the work of others, under these licences.\n" + string.Concat(parts);
+        File.WriteAllText(Path.Combine(game, FileName), text);
         return problems;
     }
 

@@ -6,7 +6,7 @@ namespace ONYR.Engine;
 /// <summary>What a content server tells about all of its packages: which others each one needs, and a hash of its content.</summary>
 public sealed class PackageManifest : Asset
 {
-    /// <summary>Nobody needs so many. A server could name chains without end, and each that is missing is asked for several times.</summary>
+    /// <summary>Nobody needs so many. A server could name endless chains, and each that is missing is asked for several times.</summary>
     private const int MostNeeds = 500;
 
     private readonly Dictionary<string, (UInt128 Hash, string[] Needs)> packages = new(StringComparer.OrdinalIgnoreCase);

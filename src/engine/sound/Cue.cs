@@ -8,7 +8,7 @@ public sealed record Cue(string Name, int From, int Size, int Channels, int Leng
 {
     public const int Rate = 48000;
 
-    /// <summary>In samples: ten minutes, four times the game's own longest. Silence packs so well that a small file may hold days.</summary>
+    /// <summary>In samples: ten minutes, four times the longest of ours. Silence packs so well that a small file may hold days.</summary>
     private const int MostLength = 10 * 60 * Rate;
 
     /// <summary>At this sample the sound goes on at <see cref="LoopStart"/>, for ever; 0 for a sound that just ends.</summary>

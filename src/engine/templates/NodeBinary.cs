@@ -11,7 +11,7 @@ public static class NodeBinary
 {
     private const int Nothing = 0, Text = 1, Items = 2, Entries = 3;
 
-    /// <summary>In memory a tree takes many times its file, and whoever walks it goes as deep as it is. People write a tenth of both.</summary>
+    /// <summary>A tree takes many times its file in memory, and who walks it goes as deep as it is. People write a tenth of both.</summary>
     private const int MostBytes = 1 << 20, MostDepth = 100;
 
     public static byte[] Write(Node node)

@@ -162,7 +162,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// After a sleep of the system or a fault of its driver the card may have lost everything. As soon as it is ready it gets all of it again.
+    /// After a sleep of the system or a fault of its driver the card may have lost everything. Once it is ready it gets all of it again.
     /// </summary>
     private void Renew()
     {

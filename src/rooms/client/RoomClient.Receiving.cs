@@ -31,7 +31,8 @@ public sealed partial class RoomClient
         // Who has stood still itself can't tell the service's silence from its own: what was sent meanwhile may be on its way.
         if (time - lastDispatch > Limits.SilenceSeconds / 2) awakeSince = time;
         lastDispatch = time;
-        if (time - Math.Max(lastHeard, awakeSince) > (IsConnected ? Limits.SilenceSeconds : Limits.ConnectSeconds)) endReason ??= "the service is silent";
+        if (time - Math.Max(lastHeard, awakeSince) > (IsConnected ? Limits.SilenceSeconds : Limits.ConnectSeconds))
+            endReason ??= "the service is silent";
         if (endReason is not null) Lose(endReason);
         else if (IsConnected && time - lastBeat >= Limits.BeatSeconds) Beat();
         // A frame's length is rarely exact: a little early keeps the rate.

@@ -45,7 +45,8 @@ public sealed record Film(float Seconds, FilmLayer[] Layers)
     {
         try
         {
-            return file is null ? null : JsonSerializer.Deserialize<Film>(file) is { Seconds: > 0 and <= MostSeconds, Layers: not null } film
+            return file is null ? null
+                : JsonSerializer.Deserialize<Film>(file) is { Seconds: > 0 and <= MostSeconds, Layers: not null } film
                 && Array.TrueForAll(film.Layers, layer => layer?.Picture is not null) ? film : null;
         }
         catch (JsonException) { return null; }

@@ -11,7 +11,7 @@ public sealed partial class CacheFileHelper(string cacheDirPath)
     private const string HashMismatch = "The file's MD5 digest is not the one in the list.";
 
     /// <summary>
-    /// Bytes that downloads may write in one run: thirty times the whole game. Any server's list could name more than the disk has room for.
+    /// Bytes that downloads may write in one run: thirty times the whole game. A server's list could name more than the disk has room for.
     /// </summary>
     private const long MostDownloaded = 1L << 32;
 

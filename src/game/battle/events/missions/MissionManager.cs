@@ -159,7 +159,8 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
                 ShowAgain();
             }
             // Another field of the same wave has no mission of its own. Who comes back hasn't walked there.
-            if (currMissionProcessor is not null || StageManager.Instance.IsWaveGoingOn && !BigBattleManager.Instance.IsReturning) EndPause();
+            if (currMissionProcessor is not null || StageManager.Instance.IsWaveGoingOn && !BigBattleManager.Instance.IsReturning)
+                EndPause();
             return;
         }
         var now = BattleTimeManager.Validation() ? BattleTimeManager.Instance.ElapsedTime : 0;

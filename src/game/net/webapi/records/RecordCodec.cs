@@ -20,7 +20,7 @@ internal sealed class RecordCodec(Type type) : Codec
         private Codec? codec;
         public Codec Codec => codec ??= Of(Type);
 
-        /// <summary>The field behind a property goes by the property's name. Whoever is renamed in the code keeps the old one here.</summary>
+        /// <summary>The field behind a property goes by the property's name. What is renamed in the code keeps the old one here.</summary>
         private static string NameOf(FieldInfo info)
         {
             var name = info.Name[0] == '<' ? info.Name[1..info.Name.IndexOf('>')] : info.Name;
