@@ -289,6 +289,16 @@ public sealed class ReturnTests
     }
 
     [Fact]
+    public void AnOpenMenuKeepsNobodyFromTheWayBack()
+    {
+        using var all = SetOut(1, Gatekeeper);
+        all[0].Do("tap object Menu", "reach text 撤退する");
+        all[0].Cut();
+        all[0].Do("tap text リトライ");
+        all.Until(() => all[0].Ask(() => RaidRehearsal.IsFighting), "the return", 20);
+    }
+
+    [Fact]
     public void ThePartysRecoveryRaisesWhomItFindsDown_AndComesOnlyOnce()
     {
         using var all = SetOut(2, Gatekeeper);

@@ -25,10 +25,13 @@ public sealed class BattleHeaderManager : SingletonComponentBase<BattleHeaderMan
         else CloseMenu();
     }
 
-    /// <summary>A production that has stopped the time itself is left to start it again; the pause then follows.</summary>
+    /// <summary>
+    /// A production that has stopped the time itself is left to start it again; the pause then follows. Who has lost the room needs the
+    /// time for the way back.
+    /// </summary>
     private void Pause()
     {
-        if (StageManager.IsMulti || Clock.Scale == 0) return;
+        if (!BattleTimeManager.IsOffline || Clock.Scale == 0) return;
         (Clock.Scale, hasPaused) = (0, true);
         if (BattleTimeManager.Validation()) stop ??= BattleTimeManager.Instance.StartStopTime();
     }
