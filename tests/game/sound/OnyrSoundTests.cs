@@ -149,7 +149,10 @@ public sealed class OnyrSoundTests : IDisposable
         Assert.Equal(["se_1", "se_2", "se_3", "se_4", "se_5"], world.Playing("SE"));
         Sound.PlaySE("se_7");
         Sound.PlaySE("se_6");
-        world.Game.Frames(3);
+        // None comes to its point while these two can wait.
+        world.Game.Frames(5);
+        Assert.Equal(["se_1", "se_2", "se_3", "se_4", "se_5"], world.Playing("SE"));
+        world.Game.Frames(4);
         Assert.Equal(["se_7", "se_6", "se_3", "se_4", "se_5"], world.Playing("SE"));
         Sound.StopSE("se_4");
         world.Game.Frames(2);
@@ -196,6 +199,19 @@ public sealed class OnyrSoundTests : IDisposable
         }
         Assert.DoesNotContain("se_1", world.Playing("SE"));
         Assert.Equal(["se_button"], Sound.EffectTally.Lost.Keys);
+    }
+
+    [Fact]
+    public void AnEffectWaitsForOneThatSoonComesToItsPoint()
+    {
+        foreach (var cue in new[] { "se_button", "se_1", "se_2", "se_3", "se_4" }) Sound.PlaySE(cue);
+        world.Game.Frames(3);
+        Sound.PlaySE("se_5");
+        world.Game.Frames();
+        Assert.Contains("se_button", world.Playing("SE"));
+        world.Game.Frames(6);
+        Assert.Equal(["se_5", "se_1", "se_2", "se_3", "se_4"], world.Playing("SE"));
+        Assert.Empty(Sound.EffectTally.Lost);
     }
 
     [Fact]

@@ -57,7 +57,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         if (!isRestart && Sources.GetStayingSoundName() == name) yield break;
         Asked++;
         var source = on.Exists() ? on : Choose();
-        while (source.Exists() ? source.WorkStatus == STOP_WORKING && !kind.CutsIn : name == kind.Vital)
+        for (var waited = 0f; MustWait(name, source, waited); waited += Clock.UnscaledDelta)
         {
             yield return null;
             source = Choose();
@@ -99,6 +99,17 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         {
             if (source.WorkStatus == PLAY_WORKING) source.WorkStatus = INIT;
         }
+    }
+
+    /// <summary>
+    /// The next frame may offer a better source. Where all still build up, one mostly comes to its point within a few frames;
+    /// later than that a sound would no longer fit what is seen. What is vital is heard at once.
+    /// </summary>
+    private bool MustWait(string name, OnyrCueSource? source, float waited)
+    {
+        var isVital = name == kind.Vital;
+        if (!source.Exists()) return isVital;
+        return source.WorkStatus == STOP_WORKING ? !kind.CutsIn : source.BuildUp > 0 && !isVital && waited < kind.Patience;
     }
 
     /// <summary>

@@ -18,6 +18,9 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
     /// <summary>A sound that players must hear to its end: it waits for a source, and no other sound takes that one over.</summary>
     public string? Vital { get; init; }
 
+    /// <summary>For how many seconds a sound waits rather than cut off another one that has not yet come to its point.</summary>
+    public float Patience { get; init; }
+
     /// <summary>What comes again and again and must not sound like a machine: blows, strokes, steps, and the shouts with them.</summary>
     public Func<string, bool>? Varies { get; init; }
 
@@ -37,6 +40,7 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
         new(SoundType.SE, "SE", "seName", name => name.StartsWith(PREFIX_SE_NAME))
         {
             Vital = "se_warning",
+            Patience = 0.1f,
             Varies = name =>
                 name.StartsWith("se_hit_") || name.StartsWith("se_swing_") || name is "se_skill" or "se_land" or "se_step_fast",
         };
