@@ -26,10 +26,10 @@ public static class Presents
     /// </summary>
     public static void Gather(Store store, long player, Goods goods, string comment, int days = 0, int most = int.MaxValue)
     {
-        if (Waiting(store, player).Find(present => (present.goods_type_id, present.goods_id) == (goods.TypeId, goods.Id)
-            && present.present_comment == comment && present.receive_limit_time.Length > 0 == days > 0
-            && present.amount <= most - goods.Amount) is { } same)
+        foreach (var same in Waiting(store, player).Where(present => (present.goods_type_id, present.goods_id) == (goods.TypeId, goods.Id)
+            && present.present_comment == comment && present.receive_limit_time.Length > 0 == days > 0))
         {
+            if (same.amount > most - goods.Amount) continue;
             goods = goods with { Amount = same.amount + goods.Amount };
             store.Delete<UserPresentData>(player, same.user_present_id);
         }

@@ -42,6 +42,14 @@ public sealed class PresentTests : IDisposable
         Assert.Equal([103, 112, 130], List(onlyLimited: true).present_list!.Select(present => present.amount));
     }
 
+    [Fact]
+    public void WhatAlreadyWaitsInManyPresentsGathersToo()
+    {
+        foreach (var amount in (int[])[11, 90, 11, 11]) Send(GoodsTypeKind.MATERIAL_ITEM, amount, Seal);
+        player.Change(store => Presents.Gather(store, player.Id, Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 11, Seal), "", most: 99));
+        Assert.Equal([44, 90], List().present_list!.Select(present => present.amount));
+    }
+
     [Theory]
     [InlineData(71, 1)]
     [InlineData(73, 0)]
