@@ -97,9 +97,13 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     private void Book(int seconds)
     {
         if (seconds < SERVER_SYNCHRO_TIME) return;
-        if (IsOffline) localLossTime += seconds;
-        else RoomPropertiesData.SetLossTime(seconds);
-        Debug.Log($"ロスタイム（{seconds}秒）をセット．");
+        if (IsOffline)
+        {
+            localLossTime += seconds;
+            return;
+        }
+        RoomPropertiesData.SetLossTime(seconds);
+        Debug.Log($"マスター：オンラインでロスタイム（{seconds}秒）をセット．");
     }
 
     private void Show(double time)
