@@ -50,11 +50,9 @@ public abstract partial class UnmanagedWindowBase : ComponentBase
     }
 
     /// <summary>Also ends when an opening fails or is called off.</summary>
-    public IEnumerator WaitOpenAsync() => WaitOpenAsync(failure, IsWanted);
-
-    /// <summary>Knows from its call on: before its first step the opening may have been called off.</summary>
-    private IEnumerator WaitOpenAsync(Exception? before, bool wasWanted)
+    public IEnumerator WaitOpenAsync()
     {
+        var (before, wasWanted) = (failure, false);
         while (State != WindowState.Active && failure == before && (IsWanted || !wasWanted))
         {
             wasWanted |= IsWanted;

@@ -93,8 +93,8 @@ public sealed partial class LoadingWindow : UnmanagedWindowBase
     /// </summary>
     public Task CloseUnlessReopenedAsync(WindowParameter? param = null)
     {
-        var isGeneral = tips is null ? BackgroundController.IsShown : AreGeneral(tips);
-        if (State != WindowState.Active || !IsWanted || !isGeneral) return CloseNow(param);
+        var mayLinger = tips is null ? BackgroundController.IsShown : AreGeneral(tips);
+        if (State != WindowState.Active || !IsWanted || !mayLinger) return CloseNow(param);
         (gapLeft, isGapDark) = (LongestGap, CommonUI.IsDark);
         return Task.Empty();
     }
