@@ -63,6 +63,7 @@ public sealed class MasterContentTests : IDisposable
         "big_battle_clear_amount: An area opens with its first story, which can't ask for wins there")]
     [InlineData("achievement.csv", 2, "1,1,1,", "1,1,4,", "operation_type: achievement_event doesn't say to which event 1 belongs")]
     [InlineData("achievement.csv", 23, ",16,0,4,", ",16,0,3,", "condition_count: There are 4 others to clear")]
+    [InlineData("achievement.csv", 42, ",42,8,", ",42,3,", "achievement_transition_id: Nobody meets 3002001 there")]
     [InlineData("gacha_setting.csv", 8, "7,3,4,1,1", "7,3,4,0,1", "use_amount: A draw takes 1 to 10 tickets")]
     [InlineData("gacha_setting.csv", 8, "7,3,4,1,1,0", "7,3,4,1,1,3", "period_limit_number: The tickets' own page knows no limit")]
     [InlineData("special_weapon_sale_money.csv", 2, "5000", "5001", "weapon_id: 140191 loses its price when it is levelled")]

@@ -158,7 +158,7 @@ public sealed class HomeCallTests : IDisposable
         Assert.Empty(again.login_bonus_list!);
         Assert.Equal(first.present_notice_number, again.present_notice_number);
 
-        // Whoever was away for long is welcomed back, beside what everybody gets.
+        // Whoever was away for long is first welcomed back, and then gets what everybody gets.
         Assert.DoesNotContain(Welcome, first.login_bonus_list!.Select(bonus => bonus.login_bonus_id));
         for (var (absence, last) = (0, first); absence < 2; absence++)
         {
@@ -175,7 +175,7 @@ public sealed class HomeCallTests : IDisposable
             });
             last = Ask(MyroomApiClient.GetHomeData(new() { receive_login_bonus_flag = true }, null));
             Assert.Contains(Daily, last.login_bonus_list!.Select(bonus => bonus.login_bonus_id));
-            Assert.Equal(1, last.login_bonus_list!.Single(bonus => bonus.login_bonus_id == Welcome).times);
+            Assert.Equal((Welcome, 1), (last.login_bonus_list![0].login_bonus_id, last.login_bonus_list[0].times));
         }
     }
 

@@ -1,11 +1,12 @@
 using ONYR.Data.Const;
 using ONYR.Engine;
+using static ONYR.Data.Const.ChallengeConst;
 
 namespace ONYR.Content.Master;
 
 /// <summary>
 /// Checks that no goods lead nowhere: every material can be earned again and again and is used for something, its text and its window tell
-/// the truth about both, and what no gacha draws is given elsewhere.
+/// the truth about both, what no gacha draws is given elsewhere, and a challenge to meet somebody leads to where that can happen.
 /// </summary>
 public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems) : TableCheck(tables, problems)
 {
@@ -48,6 +49,7 @@ public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, 
             Report(row, "big_battle_area_id", $"No raid of this area gives {row["material_item_id"]}");
         CheckUndrawn("unit");
         CheckUndrawn("weapon");
+        CheckMeetings();
     }
 
     private static (long Item, long Area) PlaceOf(Row row) => (row["material_item_id"], row["big_battle_area_id"]);
@@ -75,6 +77,19 @@ public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, 
         foreach (var row in Rows(kind).Where(row => row["rarity_id"] is < LowestDrawn or > HighestDrawn))
             if (row[$"{kind}_id"] is var id && id == row[$"base_{kind}_id"] && !given.Contains(id))
                 Report(row, "rarity_id", $"No gacha draws this rarity, and nothing else gives {id}");
+    }
+
+    private void CheckMeetings()
+    {
+        var deeds = Rows("achievement_condition_detail")
+            .ToDictionary(row => row["achievement_condition_detail_id"], row => row.Text("condition_type"));
+        var ways = Rows("achievement_transition").ToDictionary(row => row["achievement_transition_id"], row => row.Text("transition_code"));
+        var drawn = Rows("unit").Where(row => row["rarity_id"] is >= LowestDrawn and <= HighestDrawn).Select(row => row["unit_id"]);
+        var places = drawn.Select(unit => (TransitionType.GACHA_TOP, unit))
+            .Concat(GoodsIn("exchange_goods", "unit").Select(unit => (TransitionType.EXCHANGE, unit))).ToHashSet();
+        foreach (var row in Rows("achievement").Where(row => deeds[row["achievement_condition_detail_id"]] == "get_unit"))
+            if (!places.Contains((ways[row["achievement_transition_id"]], row["condition_id"])))
+                Report(row, "achievement_transition_id", $"Nobody meets {row["condition_id"]} there");
     }
 
     private IEnumerable<long> GoodsIn(string table, string kind) => RowsOfGoods(table, kind).Select(row => row["goods_id"]);
