@@ -80,7 +80,8 @@ internal static class Rehearsal
         string[] onTheWay =
         [
             "object TapArea", "object Balloon/Next", "object Balloon/Ok", "text わかった", "text 次へ", "text 閉じる", "text ホームへ", "text ホーム",
-            "text クリックでつぎへ", "object Ok", "object Centre", "text 受け取る", "text 退出する", "text もう一度",
+            "text クリックでつぎへ", "object UserRankUpConfirmWindow/Ok", "object Ok", "object Centre", "text 受け取る", "text 退出する",
+            "text もう一度", "object Bar/Back",
         ];
         static bool IsHome() => NavigationHelper.CompareScene(SceneType.MYROOM_SCENE) && RemoteControl.CanTouch("object Menu");
         // At the home itself the button would only open it anew.
