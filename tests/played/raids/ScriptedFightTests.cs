@@ -42,6 +42,17 @@ public sealed class ScriptedFightTests
         Assert.True(stage == Tutorial ? BattleTimeManager.Instance.ElapsedTime >= 300 : Own.IsDead, end);
     }
 
+    /// <summary>With the strength of the first deck, and with that of the toughest unit that a first draw brings.</summary>
+    [Theory, InlineData(249, 167), InlineData(347, 237)]
+    public void WhoNeverDodgesInTheFirstRaidLosesAThirdOfTheHealth_AndStillWins(int offence, int defence)
+    {
+        using var raid = SetOut(BurningStreet, WeaponType.LANCE);
+        (Own.Parameter.Offense, Own.Parameter.Defense) = (offence, defence);
+        var end = Fight(raid, PlayStyle.Blunt);
+        Assert.True(Director.bigBattleStatus == BigBattleStatus.WIN, end);
+        Assert.True(Own.Parameter.Hp < Own.Parameter.MaxHp * 2 / 3, end);
+    }
+
     [Fact]
     public void AFightRepeatsHitForHitByItsSeed()
     {
