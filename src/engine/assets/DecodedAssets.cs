@@ -13,7 +13,8 @@ internal sealed class DecodedAssets
     private readonly PicturesAhead.Waiting waiting = World.State<PicturesAhead.Waiting>();
 
     /// <summary>Returns an asset's decoded data; blocks while another thread is decoding the same asset.</summary>
-    public object? Get(PackageFile file, string kind, string entry)
+    /// <param name="unpacks">Also the pixels of its pictures, which else wait until they are needed.</param>
+    public object? Get(PackageFile file, string kind, string entry, bool unpacks)
     {
         if (file.Fingerprint(entry) is not { } print) return null;
         var key = (kind, print.Length, print.Crc);
@@ -26,7 +27,7 @@ internal sealed class DecodedAssets
         {
             if (AssetReader.Of(kind) is not { } reader || file.Read(entry) is not { } bytes || Read(reader, bytes) is not { } decoded)
                 return null;
-            if (decoded is IShared { Pictures: var pictures }) waiting.Fit(pictures);
+            if (unpacks && decoded is IShared { Pictures: var pictures }) waiting.Fit(pictures);
             known[key] = new(decoded);
             return decoded;
         }

@@ -129,7 +129,8 @@ public sealed class Package
     }
 
     /// <summary>On any thread.</summary>
-    private object? Decode(PackedAsset asset) => asset.Written ?? decoded.Get(file, asset.Kind, asset.Entry);
+    private object? Decode(PackedAsset asset, bool unpacks = false) =>
+        asset.Written ?? decoded.Get(file, asset.Kind, asset.Entry, unpacks);
 
     private EngineObject? Make(PackedAsset asset, object? data)
     {
@@ -156,11 +157,11 @@ public sealed class Package
         return AssetLoad<T>.Start(
             () =>
             {
-                var data = all.ConvertAll(Decode);
+                var data = all.ConvertAll(asset => Decode(asset, unpacks: true));
                 var slow = new HashSet<PackedAsset>();
                 foreach (var tree in data.OfType<Node>()) FindSlow(tree, near, slow);
                 var (ahead, held) = (slow.ToArray(), new object?[slow.Count]);
-                Parallel.For(0, ahead.Length, i => held[i] = ahead[i].Package.Decode(ahead[i]));
+                Parallel.For(0, ahead.Length, i => held[i] = ahead[i].Package.Decode(ahead[i], unpacks: true));
                 return (data, held);
             },
             read =>

@@ -57,7 +57,7 @@ public sealed class PicturesAhead : IDisposable
             using var file = PackageFile.Open(package.Path, package.Crc);
             if (file is null) return;
             foreach (var (kind, _, entry) in file.Assets)
-                if (AssetReader.Of(kind) is { IsSlow: true }) ahead.Take(() => decoded.Get(file, kind, entry));
+                if (AssetReader.Of(kind) is { IsSlow: true }) ahead.Take(() => decoded.Get(file, kind, entry, unpacks: false));
         }));
     }
 

@@ -9,6 +9,9 @@ namespace ONYR.Engine;
 /// </summary>
 internal sealed class TypeTable
 {
+    private static readonly Assembly engine = typeof(TypeTable).Assembly;
+    private static readonly string engineName = engine.GetName().Name!;
+
     private readonly Module module;
     private readonly MetadataReader metadata;
     private readonly ILookup<string, TypeDefinitionHandle> types;
@@ -23,10 +26,9 @@ internal sealed class TypeTable
     public static unsafe TypeTable? Of(Assembly assembly)
     {
         if (assembly.IsDynamic || !assembly.TryGetRawMetadata(out var blob, out var length)) return null;
-        var (metadata, engine) = (new MetadataReader(blob, length), typeof(TypeTable).Assembly);
+        var metadata = new MetadataReader(blob, length);
         return assembly == engine || metadata.AssemblyReferences.Any(reference =>
-            metadata.StringComparer.Equals(metadata.GetAssemblyReference(reference).Name, engine.GetName().Name!))
-            ? new(assembly, metadata) : null;
+            metadata.StringComparer.Equals(metadata.GetAssemblyReference(reference).Name, engineName)) ? new(assembly, metadata) : null;
     }
 
     public IEnumerable<Type> Named(string name) => types[name].Select(Load);
@@ -34,9 +36,9 @@ internal sealed class TypeTable
     public IEnumerable<Type> DerivedFrom(string name) => types.SelectMany(same => same)
         .Where(type => IsCalled(metadata.GetTypeDefinition(type).BaseType, name)).Select(Load);
 
-    public IEnumerable<Type> Marked(string attribute) => metadata.CustomAttributes.Select(metadata.GetCustomAttribute)
-        .Where(mark => mark.Parent.Kind == HandleKind.TypeDefinition && IsCalled(Owner(mark.Constructor), attribute))
-        .Select(mark => Load((TypeDefinitionHandle)mark.Parent));
+    public IEnumerable<Type> Marked(string attribute) => types.SelectMany(same => same)
+        .Where(type => metadata.GetTypeDefinition(type).GetCustomAttributes()
+            .Any(mark => IsCalled(Owner(metadata.GetCustomAttribute(mark).Constructor), attribute))).Select(Load);
 
     /// <summary>Neither generic nor made by the compiler.</summary>
     private bool IsPlain(TypeDefinitionHandle handle)

@@ -57,7 +57,7 @@ public sealed class AtlasAssets : AssetReader
         for (var i = 0; i < sheets.Length; i++)
         {
             var length = reader.ReadInt32();
-            if (PackedPixels.Read(file.AsMemory((int)reader.BaseStream.Position, length), waits: i > 0) is not { } sheet) return null;
+            if (PackedPixels.Read(file.AsMemory((int)reader.BaseStream.Position, length)) is not { } sheet) return null;
             sheets[i] = sheet;
             reader.BaseStream.Position += length;
         }

@@ -37,19 +37,18 @@ public static class PackedPixels
     /// <summary>Marks the file of a picture that is also shown larger than it is, for which small windows need all of its pixels.</summary>
     public static byte[] ForCloseUps(byte[] file) => [.. closeUp, .. file];
 
-    /// <summary>Reads this form, and the usual picture files too. Null when the file is damaged.</summary>
-    /// <param name="waits">Unpacks it not before the pixels are needed.</param>
-    public static TextureData? Read(ReadOnlyMemory<byte> file, bool waits = false)
+    /// <summary>Reads this form, and the usual picture files too, but unpacks nothing yet. Null when the file is damaged.</summary>
+    public static TextureData? Read(ReadOnlyMemory<byte> file)
     {
-        if (file.Span.StartsWith(closeUp)) return ReadWhole(file[closeUp.Length..], waits);
-        var picture = ReadWhole(file, waits);
+        if (file.Span.StartsWith(closeUp)) return ReadWhole(file[closeUp.Length..]);
+        var picture = ReadWhole(file);
         picture?.FitsScreen = true;
         return picture;
     }
 
-    private static TextureData? ReadWhole(ReadOnlyMemory<byte> file, bool waits)
+    private static TextureData? ReadWhole(ReadOnlyMemory<byte> file)
     {
-        if (!file.Span.StartsWith("PIX1"u8)) return TextureData.Decode(file);
+        if (!file.Span.StartsWith("PIX1"u8)) return TextureData.Decode(file, waits: true);
         var (width, height) = (Number(4), Number(8));
         if (!TextureData.IsSize(width, height)) return null;
         var bands = new List<(int At, int Length)>();
@@ -70,7 +69,7 @@ public static class PackedPixels
                     || length != rows.Length) isWhole = false;
             });
             return isWhole;
-        }, waits);
+        }, waits: true);
 
         int Number(int at) => BinaryPrimitives.ReadInt32LittleEndian(file.Span[at..]);
     }

@@ -42,8 +42,18 @@ public sealed class TextureData : IShared
     /// <summary>The pixels, for code that reads or changes them. Pictures that are only drawn don't keep them in memory.</summary>
     public byte[] Pixels => pixels ??= waiting!.Copy();
 
-    /// <summary>Null where it isn't known, as for pictures that code draws.</summary>
-    internal FilledCells? Filled => Version == 0 ? waiting?.Filled : null;
+    /// <summary>Null where it isn't known, as for pictures that code draws. Who asks is about to draw the picture, which then unpacks.</summary>
+    internal FilledCells? Filled
+    {
+        get
+        {
+            if (Version > 0 || waiting is null) return null;
+            if (waiting.Filled is null && !SystemMemory.IsForTests)
+                lock (Access)
+                    if (!waiting.IsUnpacked && !IsOnCard) waiting.Unpack();
+            return waiting.Filled;
+        }
+    }
 
     /// <summary>It is shown no larger than it is, so that a small window doesn't need all of its pixels.</summary>
     internal bool FitsScreen { get; set; }
@@ -127,7 +137,8 @@ public sealed class TextureData : IShared
     }
 
     /// <summary>Reads a PNG, JPEG or WebP picture; null when it is not one.</summary>
-    public static TextureData? Decode(ReadOnlyMemory<byte> file)
+    /// <param name="waits">Unpacks it not before the pixels are needed.</param>
+    public static TextureData? Decode(ReadOnlyMemory<byte> file, bool waits = false)
     {
         using var codec = Open();
         if (codec is null || !IsSize(codec.Info.Width, codec.Info.Height)) return null;
@@ -136,7 +147,7 @@ public sealed class TextureData : IShared
         {
             using var again = Open();
             return again!.GetPixels(info, target) is SKCodecResult.Success or SKCodecResult.IncompleteInput;
-        });
+        }, waits);
 
         SKCodec? Open() => SKCodec.Create(SKData.CreateCopy(file.Span));
     }
@@ -146,7 +157,7 @@ public sealed class TextureData : IShared
         width is >= 1 and <= LongestSide && height is >= 1 and <= LongestSide && width * height <= MostPixels;
 
     /// <summary>A picture that is unpacked into the given place, now and whenever it is needed again; null when that fails.</summary>
-    internal static TextureData? Read(int width, int height, Func<nint, bool> unpack, bool waits = false)
+    internal static TextureData? Read(int width, int height, Func<nint, bool> unpack, bool waits)
     {
         var waiting = new WaitingPixels(width, height, unpack);
         return waits || SystemMemory.IsForTests || waiting.Unpack() ? new TextureData(width, height, waiting) { IsResting = waits } : null;
