@@ -44,6 +44,8 @@ public sealed class HomeTests : IDisposable
         Rest();
         game.Do("key escape");
         game.Do("until text ゲームを終了しますか");
+        game.Do("tap text 戻る");
+        game.Do("until no text ゲームを終了しますか");
 
         void Rest()
         {
