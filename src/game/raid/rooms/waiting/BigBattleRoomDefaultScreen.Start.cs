@@ -127,7 +127,7 @@ public sealed partial class BigBattleRoomDefaultScreen
         }
         goBattleWindowStatus = GoBattleWindowProcessingStatus.OPENED;
         var isConfirmed = false;
-        var question = StartRoutine(window.GetButtonAction(answer => isConfirmed = answer == CommonWindow.ButtonActionResult.TWO));
+        var question = Hub.StartRoutine(window.GetButtonAction(answer => isConfirmed = answer == CommonWindow.ButtonActionResult.TWO));
         while (question.IsRunning && !isQuestionVoid) yield return null;
         question.Stop();
         IsProcessingGoBattle = isConfirmed && !isQuestionVoid;
