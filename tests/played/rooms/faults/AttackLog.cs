@@ -90,7 +90,7 @@ public sealed class AttackLog
             || BattleEnemySynchroManager.Instance.GetSynchroEnemy(action.UniqueId) is not BattleEnemyController enemy
             || enemy.GetAttackData(action.AttackId) is not { AttackController: BattleAttackController attack } data) return;
         if (enemy.IsAttack && enemy.CurrAttackData == data && attack.Animator!.Current().Name == "idle") Begun(enemy, attack);
-        else if (!enemy.IsAttack && now < staggeredAt.GetValueOrDefault(enemy) + Crossing) Begun(enemy, attack).HasCrossed = true;
+        else if (!enemy.IsAttack && now < staggeredAt.GetValueOrDefault(enemy) + Crossing) Begun(enemy, attack).HasCrossed = !enemy.IsDead;
         else told.Add((enemy, attack, now));
     }
 
