@@ -37,7 +37,7 @@ public static class PackedPixels
     /// <summary>Marks the file of a picture that is also shown larger than it is, for which small windows need all of its pixels.</summary>
     public static byte[] ForCloseUps(byte[] file) => [.. closeUp, .. file];
 
-    /// <summary>Reads this form, and the usual picture files too, but unpacks nothing yet. Null when the file is damaged.</summary>
+    /// <summary>Reads this form, and the usual picture files too, but unpacks nothing yet. Null when it is no such file.</summary>
     public static TextureData? Read(ReadOnlyMemory<byte> file)
     {
         if (file.Span.StartsWith(closeUp)) return ReadWhole(file[closeUp.Length..]);
