@@ -209,7 +209,10 @@ public sealed class OnyrSoundTests : IDisposable
         Sound.PlaySE("se_5");
         world.Game.Frames();
         Assert.Contains("se_button", world.Playing("SE"));
-        world.Game.Frames(6);
+        while (world.Source("SE Cue Source 0").BuildUp > 0) world.Game.Frames();
+        // It comes just as there is a place, and others have waited for that.
+        Sound.PlaySE("se_6");
+        world.Game.Frames(2);
         Assert.Equal(["se_5", "se_1", "se_2", "se_3", "se_4"], world.Playing("SE"));
         Assert.Empty(Sound.EffectTally.Lost);
     }

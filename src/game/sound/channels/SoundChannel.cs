@@ -13,6 +13,9 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     private float volume;
 
+    /// <summary>How many sounds wait for a source just now.</summary>
+    private int waiting;
+
     public List<OnyrCueSource> Sources { get; } = [];
 
     /// <summary>How many sounds were wanted, and how often each found no source or was cut off before it came to its point.</summary>
@@ -59,7 +62,9 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         var source = on.Exists() ? on : Choose();
         for (var waited = 0f; MustWait(name, source, waited); waited += Clock.UnscaledDelta)
         {
-            yield return null;
+            waiting++;
+            try { yield return null; }
+            finally { waiting--; }
             source = Choose();
         }
         var unheard = !source.Exists() ? name : source.BuildUp > 0 ? source.CueName : null;
@@ -103,13 +108,15 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     /// <summary>
     /// The next frame may offer a better source. Where all still build up, one mostly comes to its point within a few frames;
-    /// later than that a sound would no longer fit what is seen. What is vital is heard at once.
+    /// later than that a sound would no longer fit what is seen. Nobody overtakes those who wait. What is vital is heard at once.
     /// </summary>
     private bool MustWait(string name, OnyrCueSource? source, float waited)
     {
         var isVital = name == kind.Vital;
-        if (!source.Exists()) return isVital;
-        return source.WorkStatus == STOP_WORKING ? !kind.CutsIn : source.BuildUp > 0 && !isVital && waited < kind.Patience;
+        var isPatient = !isVital && waited < kind.Patience;
+        if (!source.Exists()) return isVital || isPatient && waited > 0;
+        if (source.WorkStatus == STOP_WORKING) return !kind.CutsIn;
+        return isPatient && (source.BuildUp > 0 || waited == 0 && waiting > 0);
     }
 
     /// <summary>
