@@ -24,6 +24,7 @@ public static class Cases
         new("host killed before the start flag", Running, nobody, new(host, Now, LoseAnswer("go_battle")), new(host, CallLost, Kill))
             { Told = (guests, "ルームが解散されました") },
 
+        new("guest sleeps as the party sets out", Won, all, new Mishap(guest, SetOut, Freeze(13).After(2.4))),
         new("guest cut in the set-up", Won, butGuest, new Mishap(guest, SetUp, Cut.And(GiveUp))),
         new("host frozen in the set-up", Won, guests, new Mishap(host, SetUp, Freeze(12).And(GiveUp))),
         new("guest never ready", Won, butGuest, new Mishap(guest, SetUp, NeverReady.And(GiveUp))),

@@ -63,9 +63,10 @@ public sealed partial class BigBattleRoomUI : IRealtimeListener
         if (isInitialized) ForceLeave(RoomExitMessageType.DISSOLUTION);
     }
 
+    /// <summary>Who has set out already goes on into the battle, which offers a way back to the others.</summary>
     public void OnDisconnectedFromRealtime()
     {
-        if (isInitialized && !isAlreadyExit && !WebApiSettings.IsServiceEnd)
+        if (isInitialized && !isAlreadyExit && !hasSetOut && !WebApiSettings.IsServiceEnd)
             ForceLeave(isSuspended ? RoomExitMessageType.SUSPEND : RoomExitMessageType.CONNECTION_FAIL);
     }
 
