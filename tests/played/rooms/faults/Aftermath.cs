@@ -33,7 +33,6 @@ public static class Aftermath
         var state = raid.Record?.State;
         var verdict = raid.All.Server.With(store => store.Find<Verdict>(raid.Number, 1));
         var dead = new HashSet<string>();
-        var (starts, clocks) = (new List<double>(), new List<double>());
         foreach (var (place, one) in raid.Party.Index())
         {
             Assert.Empty(one.Fighter.DiedTwice);
@@ -45,20 +44,12 @@ public static class Aftermath
             if (sight.IsWon && !one.IsVictim) Assert.True(isPaid, $"Player {place} has seen a win, and is not paid.");
             if (!isPaid) continue;
             Assert.True(sight.IsWon && state == RaidState.Won, $"Player {place} is paid without a win.");
-            if (one.Fighter.Win is { } win)
-            {
-                starts.Add(win.Now - win.Clock);
-                clocks.Add(win.Clock);
-            }
-            Assert.Equal(verdict!.MissionGrades, sight.Grades);
+            Assert.Equal(verdict!.ClearTime, sight.Time);
+            Assert.Equal(verdict.MissionGrades, sight.Grades);
             dead.Add(sight.DeadEnemies);
         }
         Assert.True(dead.Count <= 1, "The dead differ: " + string.Join(" | ", dead));
-        if (state != RaidState.Won) return;
-        // All have stopped at the same second, or each as it heard of the last blow, which may be late.
-        Assert.True(new[] { starts, clocks }.Any(times => times.DefaultIfEmpty().Max() - times.DefaultIfEmpty().Min() < ClockTolerance),
-            $"The clocks differ: {string.Join(" | ", clocks)}, since {string.Join(" | ", starts)}");
-        Assert.Contains(verdict!.ClearTime, raid.Party.Select(one => one.Fighter.Win?.Clock));
+        if (state == RaidState.Won) Assert.Contains(verdict!.ClearTime, raid.Party.Select(one => one.Fighter.WinTime));
     }
 
     /// <summary>The account has gained its stored result, and has lost at most one continue for each fall.</summary>

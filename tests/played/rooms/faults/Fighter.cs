@@ -36,8 +36,8 @@ public sealed class Fighter(FaultyRaid raid)
 
     public Sight? LastSight { get; private set; }
 
-    /// <summary>When the fight was won on its screen, and the second at which that stopped its clock.</summary>
-    public (double Now, int Clock)? Win { get; private set; }
+    /// <summary>The second at which the win on its screen stopped its clock.</summary>
+    public int? WinTime { get; private set; }
     public bool HasFought { get; private set; }
     public int Falls { get; private set; }
 
@@ -64,8 +64,8 @@ public sealed class Fighter(FaultyRaid raid)
     /// <summary>Also asked of a game that hangs: it may have won in its last frame.</summary>
     public void NoteWin()
     {
-        if (Win is null && BigBattleManager.Validation() && Director.bigBattleStatus == BigBattleManager.BigBattleStatus.WIN)
-            Win = (raid.Now, BattleTimeManager.Instance.ElapsedTime);
+        if (WinTime is null && BigBattleManager.Validation() && Director.bigBattleStatus == BigBattleManager.BigBattleStatus.WIN)
+            WinTime = BattleTimeManager.Instance.ElapsedTime;
     }
 
     public void Play()
@@ -154,7 +154,7 @@ public sealed class Fighter(FaultyRaid raid)
 
     private void Watch(BigBattleManager battle)
     {
-        Win = null;
+        WinTime = null;
         foreach (var id in deaths.Keys.Except(DiedTwice).ToList()) deaths.Remove(id);
         foreach (var attack in Stage.AllEnemyList.SelectMany(enemy => enemy.EnemyParameter.GetTransformationControllerList().Prepend(enemy))
             .SelectMany(enemy => enemy.AttackDataList)) attack.CriticalProbability = 0;

@@ -152,6 +152,9 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     /// <summary>Somebody is back, and shows the time that the room had at that moment.</summary>
     public void ReturnTo(double moment) => Show(Reading - (RealtimeNetwork.Time - moment));
 
+    /// <summary>The host says at which second the fight has ended.</summary>
+    public void EndAt(int second) => Show(second);
+
     /// <summary>Negative once the stage's limit has passed.</summary>
     public int GetBattleRemainingTime()
     {

@@ -128,6 +128,7 @@ public sealed partial class BigBattleManager
         if (!CanWin) missedWin = clearTime;
         if (!CanWin || hasWinData) return;
         hasWinData = true;
+        if (BattleTimeManager.Validation()) BattleClock.EndAt(clearTime);
         if (Stage.IsDirectStartBattle) isFinishedBattleClearApi = true;
         else clearing = StartRoutine((StageManager.IsTraining ? CreateSingleClearApiTask(clearTime) : CreateClearApiTask(clearTime))
             .OnErrorAsOne(errors => isServiceNoticeOpen = errors.Any(error => error is IHandledFailure)));
