@@ -109,11 +109,11 @@ public sealed class Agreement(FaultyRaid raid)
         foreach (var attack in over)
         {
             attack.IsPaired = true;
-            if (attack.Lasted < WorthSeeing || attack.Began < reign.Since) continue;
+            if (attack.Lasted < WorthSeeing) continue;
             foreach (var one in settled)
             {
-                // Who was out of touch a moment before may have missed the beginning.
-                if (one == host || attack.After - unsettledAt.GetValueOrDefault(one) < 1) continue;
+                // Who was out of touch a moment before may have missed the beginning, and a host's word of it may have come late.
+                if (one == host || attack.After < InTouchSince(one, host)) continue;
                 var (field, since) = LogOf(one).Field;
                 if (field != LogOf(host).Field.Index || since > attack.After) continue;
                 if (LogOf(one).All.Find(own => !own.IsPaired && (own.Enemy, own.What) == (attack.Enemy, attack.What)
@@ -129,17 +129,19 @@ public sealed class Agreement(FaultyRaid raid)
     private void FindUnshared(Partner one, Partner host)
     {
         var (log, hosts) = (LogOf(one), LogOf(host));
-        var inTouch = new[] { unsettledAt.GetValueOrDefault(one), unsettledAt.GetValueOrDefault(host), reign.Since }.Max() + 1;
         foreach (var own in log.All.FindAll(own => !own.IsPaired && raid.Now - own.Began > 2 * (Lateness + WorthSeeing)))
         {
             own.IsPaired = true;
-            if (own.Lasted < Lateness || own.After < inTouch) continue;
+            if (own.Lasted < Lateness || own.After < InTouchSince(one, host)) continue;
             if (hosts.Field.Index != log.Field.Index || hosts.Field.Since > own.After - Lateness) continue;
             if (!hosts.All.Exists(attack => (attack.Enemy, attack.What) == (own.Enemy, own.What)
                 && Math.Abs(attack.Began - own.Began) < Lateness && attack.Lasted > own.Lasted - Lateness))
                 Tell(one, $"{own.What} of enemy {own.Enemy}", $"ran for {own.Lasted:0.0} s only here, from {own.Began:0.0} s on");
         }
     }
+
+    private double InTouchSince(Partner one, Partner host) =>
+        new[] { unsettledAt.GetValueOrDefault(one), unsettledAt.GetValueOrDefault(host), reign.Since }.Max() + 1;
 
     private void Tell(Partner one, string name, string what)
     {
