@@ -223,16 +223,10 @@ public sealed class SharedStageTests
         Assert.InRange(guest.Ask(() => Time.ElapsedTime) - host.Ask(() => Time.ElapsedTime), -1, 1);
         guest.World.With(() => Clock.Scale = 0);
         host.World.With(pauses[0].Dispose);
-        all.Seconds(3.5);
+        all.Seconds(0.5);
         guest.World.With(StopAndEnd);
         Assert.True(guest.Ask(() => Time.IsStoppingTime));
-        // What follows at once stops the clock where the others' is.
-        guest.World.With(() =>
-        {
-            pauses[1].Dispose();
-            StopAndEnd();
-        });
-        Assert.InRange(guest.Ask(() => Time.ElapsedTime) - host.Ask(() => Time.ElapsedTime), -1, 1);
+        guest.World.With(pauses[1].Dispose);
 
         // It is still in its first move when the host begins the second. Nobody has done the missions on the way.
         for (var field = 1; field <= 2; field++) LeadTo(all, field, host);

@@ -122,8 +122,6 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     /// <summary>The clock stands on this client until the result is disposed.</summary>
     public IDisposable StartStopTime()
     {
-        // Much may have been heard at once since the last look, also the end of another stop.
-        Look();
         var stop = new Stop(this);
         stops.Add(stop);
         Debug.Log("時間停止開始．");

@@ -63,7 +63,7 @@ public sealed partial class BigBattleRoomUI : IRealtimeListener
         if (isInitialized) ForceLeave(RoomExitMessageType.DISSOLUTION);
     }
 
-    /// <summary>Who has set out already goes on into the battle, which offers a way back to the others.</summary>
+    /// <summary>Who has set out already hears of it in the battle, and is offered the way back at the title.</summary>
     public void OnDisconnectedFromRealtime()
     {
         if (isInitialized && !isAlreadyExit && !hasSetOut && !WebApiSettings.IsServiceEnd)
