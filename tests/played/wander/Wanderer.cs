@@ -6,6 +6,7 @@ using Engine.Extensions;
 using ONYR.Engine;
 using ONYR.Server;
 using ONYR.Tests.Home;
+using ONYR.Tests.Rooms;
 using ONYR.UI.Scenes.Myroom.Home;
 
 namespace ONYR.Tests.Wander;
@@ -35,7 +36,7 @@ public sealed class Wanderer : IDisposable
         Wire.FailedCall, "[ActionName:", "_CallErrorCallback", "auto retry", "Connection reset", "contents download failed",
         "failed content download", "ファイルに整合性エラー", "データの読み込みに失敗しました", "メンテナンスが行われています",
         "ポーリングAPI通信に失敗", "の取得に失敗", "が正しくロードされていません", "user_name : is not found", "SoundArchive例外発生",
-        "without its template",
+        "without its template", .. Member.LinkErrors,
     ];
 
     /// <summary>Frames between two deeds.</summary>
