@@ -15,7 +15,7 @@ public sealed class SeveralWorlds(int seed = 1) : IDisposable
     private int added;
 
     /// <summary>For the server too.</summary>
-    public SteppedTime Time { get; } = new();
+    public SteppedTime Time { get; init; } = new();
 
     /// <summary>Those that get no frames for now, as if their programs hung.</summary>
     public HashSet<HeadlessWorld> Frozen { get; } = [];

@@ -6,7 +6,7 @@ public interface IRoomEvents
     void Notice(RealtimeNotice notice, object? argument);
 
     /// <param name="timestamp">When the service passed it on, in milliseconds of the service's clock.</param>
-    void Message(RealtimePlayer sender, int timestamp, string name, RealtimeTable payload);
+    void Message(RealtimePlayer sender, long timestamp, string name, RealtimeTable payload);
 
     /// <summary>Another member has made an object, which goes by its owner and number from then on.</summary>
     void Spawned(RealtimePlayer owner, int number, object? description);

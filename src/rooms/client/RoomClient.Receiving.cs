@@ -110,7 +110,7 @@ public sealed partial class RoomClient
     {
         switch (entry)
         {
-            case [Op.Message, int number, int timestamp, string name, byte[] bytes] when room.Find(number) is { } sender:
+            case [Op.Message, int number, long timestamp, string name, byte[] bytes] when room.Find(number) is { } sender:
                 if (Open(bytes) is RealtimeTable payload) Guard(() => events.Message(sender, timestamp, name, payload));
                 else events.Unreadable(sender, name);
                 break;

@@ -60,7 +60,8 @@ public sealed partial class RoomClient : IDisposable
     /// <summary>Seconds since anything came from the service, which answers a beat each second.</summary>
     public double Silence => now() - lastHeard;
 
-    public int Timestamp => unchecked((int)(long)(Time * 1000));
+    /// <summary>The same in milliseconds, as messages have it.</summary>
+    public long Timestamp => (long)(Time * 1000);
 
     public RealtimePlayer? FindPlayer(int number) => Room is { } room ? room.Find(number) : number == LocalPlayer.ID ? LocalPlayer : null;
 

@@ -18,7 +18,8 @@ internal sealed class Room
     private readonly ArrayBufferWriter<byte> scratch = new();
     private Member? master;
     private HashSet<int>? party;
-    private int lastNumber, lastTimestamp;
+    private int lastNumber;
+    private long lastTimestamp;
 
     public Room(RoomService service, string name, RoomSettings settings)
     {
@@ -154,11 +155,7 @@ internal sealed class Room
     }
 
     /// <summary>Milliseconds that never come twice, so that they also tell the order of the room's messages.</summary>
-    private int Stamp(double now)
-    {
-        var clock = unchecked((int)(long)(now * 1000));
-        return lastTimestamp = unchecked(clock - lastTimestamp) > 0 ? clock : unchecked(lastTimestamp + 1);
-    }
+    private long Stamp(double now) => lastTimestamp = Math.Max((long)(now * 1000), lastTimestamp + 1);
 
     private Member? Find(int number) => members.Find(member => member.Number == number);
 

@@ -4,7 +4,7 @@ namespace ONYR.Rooms;
 public sealed record RoomLimits
 {
     /// <summary>Of the packets. The service takes only clients that speak the same.</summary>
-    public const int Version = 4;
+    public const int Version = 5;
 
     public static RoomLimits Usual { get; } = new();
 

@@ -47,6 +47,7 @@ public sealed class ValueCodec
         {
             case null: writer.WriteNil(); break;
             case int number: writer.WriteInt32(number); break;
+            case long number: writer.WriteInt64(number); break;
             case byte number: writer.WriteUInt8(number); break;
             case short number: writer.WriteInt16(number); break;
             case float number: writer.Write(number); break;
@@ -120,6 +121,7 @@ public sealed class ValueCodec
         switch (reader.NextCode)
         {
             case MessagePackCode.Int32: return reader.ReadInt32();
+            case MessagePackCode.Int64: return reader.ReadInt64();
             case MessagePackCode.UInt8: return reader.ReadByte();
             case MessagePackCode.Int16: return reader.ReadInt16();
             case MessagePackCode.Float32: return reader.ReadSingle();

@@ -21,6 +21,11 @@ public sealed class Gathering : IDisposable
 {
     public const int Stage = Raids.RaidGame.BurningStreet;
 
+    /// <summary>Friends leave their server on for weeks.</summary>
+    private static readonly TimeSpan serverAge = TimeSpan.FromDays(30);
+
+    private static readonly DateTimeOffset usualMorning = new SteppedTime().GetUtcNow();
+
     private readonly string folder = Directory.CreateTempSubdirectory("onyr-rooms-").FullName;
     private readonly List<Member> members = [];
     private readonly ConcurrentQueue<string> serverErrors = [];
@@ -28,8 +33,10 @@ public sealed class Gathering : IDisposable
 
     public Gathering(int players, int seed = 1, int frameRate = 30)
     {
-        (this.seed, Worlds, Chance, FrameRate) = (seed, new(seed), new(seed), frameRate);
+        (this.seed, Worlds, Chance, FrameRate) =
+            (seed, new(seed) { Time = new(usualMorning - serverAge) }, new(seed), frameRate);
         Server = StartServer(port: 0);
+        Worlds.Time.Advance(serverAge);
         for (var i = 0; i < players; i++) members.Add(new(this, Path.Combine(folder, $"player{i}")));
         for (var i = 0; i < players; i++) members[i].ComeHome(i);
     }

@@ -17,6 +17,7 @@ internal sealed class Guest : IRoomEvents
     public List<string> Heard { get; } = [];
     public RealtimeTable? LastPayload { get; private set; }
     public int Marks { get; private set; }
+    public List<long> Timestamps { get; } = [];
 
     /// <summary>Its game hangs: it neither reads nor beats.</summary>
     public bool IsFrozen { get; set; }
@@ -28,8 +29,9 @@ internal sealed class Guest : IRoomEvents
         _ => $"{notice}",
     });
 
-    public void Message(RealtimePlayer sender, int timestamp, string name, RealtimeTable payload)
+    public void Message(RealtimePlayer sender, long timestamp, string name, RealtimeTable payload)
     {
+        if (!sender.IsLocal) Timestamps.Add(timestamp);
         if (name == Mark) Marks++;
         else
         {

@@ -12,7 +12,9 @@ namespace ONYR.Tests.Rooms;
 
 public enum Transport { Memory, Socket }
 
-/// <summary>A room service with clients that write down what they are told. Its clock is the test's on both transports.</summary>
+/// <summary>
+/// A room service with clients that write down what they are told. Its clock is the test's on both transports, and has run for weeks.
+/// </summary>
 internal sealed class RoomRig : IDisposable
 {
     public const string Name = "room";
@@ -25,6 +27,7 @@ internal sealed class RoomRig : IDisposable
     public RoomRig(Transport transport, RoomLimits? limits = null)
     {
         Service = new(Time, line => { lock (log) log.Add(line); }, limits, new Random(1));
+        Time.Advance(TimeSpan.FromDays(30));
         memory = new(Service);
         if (transport == Transport.Memory) return;
         var builder = WebApplication.CreateEmptyBuilder(new());

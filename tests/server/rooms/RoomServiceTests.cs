@@ -27,6 +27,8 @@ public sealed class RoomServiceTests
         Assert.Equal(
             ["ALL from 2", "OTHERS from 2", "MASTER_CLIENT from 2", "ALL_VIA_SERVER from 2", "poison from 2", "fault", "after from 2"],
                 party[0].Heard);
+        Assert.Equal(party[0].Timestamps.Distinct().Order(), party[0].Timestamps);
+        Assert.InRange(rig.Service.Now - party[0].Timestamps[^1] / 1000.0, -1, 1);
         Assert.Equal(["ALL from 2", "ALL_VIA_SERVER from 2"], party[1].Heard);
         Assert.Equal(["ALL from 2", "OTHERS from 2", "ALL_VIA_SERVER from 2"], party[2].Heard);
     }
@@ -38,7 +40,7 @@ public sealed class RoomServiceTests
         var party = rig.Party(2);
         object?[] values =
         [
-            (byte)1, (short)1, 1, -70000, 1f, true, "合戦", null, new Vector2(1, 2), new Vector3(1, 2, 3), new int[0], new[] { 1, -2 },
+            (byte)1, (short)1, 1, -70000, 1L, 1f, true, "合戦", null, new Vector2(1, 2), new Vector3(1, 2, 3), new int[0], new[] { 1, -2 },
             new string[0], new[] { "", "あ" }, new byte[] { 7 }, new RealtimeTable { ["in"] = (byte)2 }, new object[] { 1, "a" },
             new byte[70000],
         ];

@@ -33,7 +33,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     /// When this guest awoke from a long sleep. It is still in the room, so the service has slept, too, and nobody has fought: the clock
     /// stands until others are heard again, or this guest becomes the host. What was said before comes within a second.
     /// </summary>
-    private int? sleptUntil;
+    private long? sleptUntil;
 
     /// <summary>Raised whenever the elapsed seconds change. A listener that fails doesn't keep the others from their turn.</summary>
     public event Action<int> OnElapsedTime

@@ -18,5 +18,5 @@ public sealed class BattleEnemySynchroData(BattleEnemyController enemy)
     /// Who was the last to tell of a stagger, or of an effect that holds it, and the timestamp of that; before the first, of its making
     /// or of this client's return.
     /// </summary>
-    public (RealtimePlayer? By, int At) lastHold = (null, RealtimeNetwork.ServerTimestamp);
+    public (RealtimePlayer? By, long At) lastHold = (null, RealtimeNetwork.ServerTimestamp);
 }

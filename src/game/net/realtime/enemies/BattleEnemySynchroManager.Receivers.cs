@@ -36,7 +36,7 @@ public sealed partial class BattleEnemySynchroManager
         if (OnThisField(message.UniqueId) is not BattleEnemyController enemy) return;
         // The host breaks it off as soon as it hears of what holds the enemy here. That happens to one attack only.
         var record = GetEnemySynchroData(message.UniqueId)!;
-        if (record.lastHold is { By.IsMasterClient: false } hold && message.LastHold - hold.At < 0)
+        if (record.lastHold is { By.IsMasterClient: false } hold && message.LastHold < hold.At)
         {
             record.lastHold.By = null;
             return;

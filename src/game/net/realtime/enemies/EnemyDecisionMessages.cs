@@ -33,7 +33,7 @@ public sealed record GetEnemyActionData(
     [RpcKey(ANGLE)] Vector2 Angle,
     [RpcKey(TARGET_UNIQUE_ID)] int TargetUniqueId,
     [RpcKey(TARGET_TYPE)] byte TargetType,
-    [RpcKey(LAST_HOLD)] int? LastHold) : RpcMessage<BattleEnemySynchroManager>
+    [RpcKey(LAST_HOLD)] long? LastHold) : RpcMessage<BattleEnemySynchroManager>
 {
     protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyActionData(this);
 }

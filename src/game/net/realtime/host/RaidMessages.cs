@@ -35,7 +35,7 @@ public sealed record GetRetireData : RpcMessage<BigBattleManager>
 [Rpc(RpcTarget.OTHERS, HostOnly = true)]
 public sealed record GetBattleSynchroData(
     [RpcKey(BigBattleDataSynchroRpcKey.BATTLE_DATA)] string Json,
-    [RpcKey(BigBattleDataSynchroRpcKey.LAST_TIMESTAMP)] int? LastTimestamp) : RpcMessage<BigBattleDataSynchroManager>
+    [RpcKey(BigBattleDataSynchroRpcKey.LAST_TIMESTAMP)] long? LastTimestamp) : RpcMessage<BigBattleDataSynchroManager>
 {
     protected override void Deliver(BigBattleDataSynchroManager to, RpcMessageInfo info) => to.SetBattleSynchroData(this, info);
 }

@@ -11,7 +11,7 @@ public sealed partial class RpcManager : SingletonComponentBase<RpcManager>
     public event Action<RpcMessage, RpcMessageInfo>? Received;
 
     /// <summary>Of the last message from another member. This client knows of all that the room has heard until then.</summary>
-    public int LastTimestamp { get; private set; }
+    public long LastTimestamp { get; private set; }
 
     protected override void Started() =>
         (RealtimeNetwork.SendRate, RealtimeNetwork.SendRateOnSerialize) = (INIT_SEND_RATE, INIT_SEND_RATE_ON_SERIALIZE);

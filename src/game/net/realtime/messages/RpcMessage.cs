@@ -22,13 +22,11 @@ public abstract record RpcMessage<TManager> : RpcMessage where TManager : Single
 }
 
 /// <summary>What the service says about a message; the sender has no say in it.</summary>
-/// <param name="Timestamp">
-/// Milliseconds of the service's clock; they wrap around. No two messages of a room have the same, and later ones have more.
-/// </param>
-public readonly record struct RpcMessageInfo(RealtimePlayer Sender, int Timestamp, RealtimeView? View = null)
+/// <param name="Timestamp">Milliseconds of the service's clock. No two messages of a room have the same, and later ones have more.</param>
+public readonly record struct RpcMessageInfo(RealtimePlayer Sender, long Timestamp, RealtimeView? View = null)
 {
     /// <summary>Seconds since the service has passed it on: much for a line that hung, or a game that stood still.</summary>
-    public float Age => Math.Max(unchecked(RealtimeNetwork.ServerTimestamp - Timestamp), 0) / 1000f;
+    public float Age => Math.Max(RealtimeNetwork.ServerTimestamp - Timestamp, 0) / 1000f;
 }
 
 /// <summary>The table that a message travels as.</summary>

@@ -67,8 +67,8 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
     }
 
     /// <summary>The host's snapshot holds all that it has told itself, and what it has heard of the others until then.</summary>
-    public void ForgetEarly(RealtimePlayer host, int lastTimestamp) =>
-        early.RemoveAll(told => told.By.Sender == host || told.By.Timestamp - lastTimestamp <= 0);
+    public void ForgetEarly(RealtimePlayer host, long lastTimestamp) =>
+        early.RemoveAll(told => told.By.Sender == host || told.By.Timestamp <= lastTimestamp);
 
     /// <summary>
     /// Puts a snapshot into the units of a client that comes back. It takes the totals too, which it must know if it becomes the host.

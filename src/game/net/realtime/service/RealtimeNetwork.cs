@@ -35,7 +35,7 @@ public static partial class RealtimeNetwork
     /// <summary>Seconds on the clock that all members share; above 0.</summary>
     public static double Time => Client.Time;
 
-    public static int ServerTimestamp => Client.Timestamp;
+    public static long ServerTimestamp => Client.Timestamp;
 
     public static int SendRate { get => Client.SendRate; set => Client.SendRate = value; }
     public static int SendRateOnSerialize { get => Session.StreamRate; set => Session.StreamRate = value; }

@@ -89,7 +89,7 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
         }
     }
 
-    void IRoomEvents.Message(RealtimePlayer sender, int timestamp, string name, RealtimeTable payload)
+    void IRoomEvents.Message(RealtimePlayer sender, long timestamp, string name, RealtimeTable payload)
     {
         var isRequest = RpcCodec.Find(name)?.Rules.Target == RpcTarget.MASTER_CLIENT;
         if (putOut.Contains(sender) || isRequest && IsFlooding(sender)) return;

@@ -26,7 +26,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         public double LeftAt => leftAt;
 
         /// <summary>The room's time from which on a snapshot is asked for.</summary>
-        public int? ReturnedAt { get; set; }
+        public long? ReturnedAt { get; set; }
 
         /// <summary>The server, or a host, has told how the fight went on.</summary>
         public bool IsTold { get; set; }
@@ -140,7 +140,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public void SetBattleSynchroData(GetBattleSynchroData message, RpcMessageInfo info)
     {
         // A host that doesn't know of the return yet has not heard either what the others told just before it.
-        if (BigBattleSyncData is null || message.LastTimestamp - absence?.ReturnedAt < 0 || !Deploy(message.Json)) return;
+        if (BigBattleSyncData is null || message.LastTimestamp < absence?.ReturnedAt || !Deploy(message.Json)) return;
         BigBattleSyncData.ReflectSynchroData();
         BattlePlayerSynchroManager.Instance.ForgetEarly(info.Sender, message.LastTimestamp ?? 0);
         isUpdateSynchroData = true;
@@ -151,7 +151,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
             CatchUp();
             BattleTimeManager.Instance.ReturnTo(RealtimeNetwork.Time);
             foreach (var (told, by) in meanwhile)
-                if (by.Sender != info.Sender && by.Timestamp - message.LastTimestamp > 0) told.Receive(by);
+                if (by.Sender != info.Sender && by.Timestamp > message.LastTimestamp) told.Receive(by);
         }
         else if (Director.bigBattleStatus == Status.BATTLE && BigBattleSyncData.GetStageData() is { } hosts) Follow(hosts);
     }
