@@ -71,6 +71,12 @@ public sealed class SkeletonTests
         world.Seconds(2);
         Near(new(10, 20), figure.Pose![figure.Data.FindBone("hand")].Translation);
         Assert.Equal(1, ended);
+
+        // Nobody has left the screen for months.
+        figure.Play("bend", loop: true).Time = 1e7 + 0.2;
+        world.Seconds(0.3f);
+        Near(new Vector2(10, 0) + new Vector2(MathF.Sqrt(200)), figure.Pose![figure.Data.FindBone("hand")].Translation);
+        Assert.Equal(["swish", "swish"], events);
         Assert.Throws<ArgumentException>(() => figure.Play("missing"));
     }
 

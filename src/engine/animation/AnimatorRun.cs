@@ -1,7 +1,7 @@
 namespace ONYR.Engine;
 
 /// <summary>What one layer of an animator is doing.</summary>
-public readonly record struct AnimatorStateInfo(AnimatorLayer Layer, string Name, float Length, float NormalisedTime, bool IsLooping)
+public readonly record struct AnimatorStateInfo(AnimatorLayer Layer, string Name, float Length, double NormalisedTime, bool IsLooping)
 {
     /// <summary>Whether the state has this name, with or without its layer's prefix.</summary>
     public bool Is(string name) => Layer.Is(Name, name);

@@ -17,7 +17,7 @@ internal sealed class ClipPlayback(SceneObject root, ClipBindings bindings)
     public float Length => Clip?.Length ?? 0;
 
     /// <summary>The number of loops played, with its fraction. A clip without length counts as finished.</summary>
-    public float NormalisedTime => Length > 0 ? (float)(Time / Length) : 1;
+    public double NormalisedTime => Length > 0 ? Time / Length : 1;
 
     public bool IsOver => Clip is not { IsLooping: true } && Time >= Length;
 

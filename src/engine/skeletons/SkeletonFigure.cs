@@ -9,10 +9,10 @@ public sealed class SkeletonTrack(SkeletonMotion motion, bool isLooping)
     public bool IsLooping => isLooping;
 
     /// <summary>Seconds since the motion began; grows past its length while it loops.</summary>
-    public float Time { get; set; }
+    public double Time { get; set; }
 
     /// <summary>The time within the motion.</summary>
-    public float Position => IsLooping && Length > 0 ? Time % Length : Math.Min(Time, Length);
+    public float Position => (float)(IsLooping && Length > 0 ? Time % Length : Math.Min(Time, Length));
 
     /// <summary>Raised each time that the motion comes to its end.</summary>
     public Signal Completed { get; } = new();
@@ -152,20 +152,20 @@ public sealed class SkeletonFigure : Renderer
         var (before, length) = (track.Time, track.Length);
         track.Time += seconds;
         TellEvents(track, before, track.Time);
-        var ended = length <= 0 ? before <= 0 : track.IsLooping ? MathF.Floor(track.Time / length) > MathF.Floor(before / length)
+        var ended = length <= 0 ? before <= 0 : track.IsLooping ? Math.Floor(track.Time / length) > Math.Floor(before / length)
             : before < length && track.Time >= length;
         if (ended) track.Completed.Raise();
     }
 
-    private void TellEvents(SkeletonTrack track, float from, float to)
+    private void TellEvents(SkeletonTrack track, double from, double to)
     {
         foreach (var line in track.Motion.Timelines)
         {
             if (line.Kind != TimelineKind.Event) continue;
             for (var i = 0; i < line.Times.Length; i++)
             {
-                var at = line.Times[i];
-                if (track.IsLooping && track.Length > 0) at += MathF.Ceiling((from - at) / track.Length) * track.Length;
+                double at = line.Times[i];
+                if (track.IsLooping && track.Length > 0) at += Math.Ceiling((from - at) / track.Length) * track.Length;
                 if (at >= from && at < to) MotionEvent.Raise(line.Names[i] ?? "");
             }
         }

@@ -151,15 +151,16 @@ public sealed class StoryStage : Component
         shake.Advance(Clock.Delta);
         for (var i = pictures.Count - 1; i >= 0; i--)
             if (!pictures[i].Picture.Advance(Clock.Delta)) pictures.RemoveAt(i);
-        var time = (float)(Clock.Time % 1000);
-        var trembling = new Vector3(MathF.Sin(time * 71), MathF.Sin(time * 97 + 1), 0) * (shakeStrength * shake.Value);
-        var scale = (DriftScale + 0.015f * MathF.Sin(time * 0.21f)) * layer.Scale;
+        var trembling = new Vector3(Wave(71), Wave(97, 1), 0) * (shakeStrength * shake.Value);
+        var scale = (DriftScale + 0.015f * Wave(0.21)) * layer.Scale;
         Backdrop.Transform.LocalScale = new(scale, 1);
-        Backdrop.Transform.LocalPosition = new Vector3(7 * MathF.Sin(time * 0.17f), 4 * MathF.Sin(time * 0.13f), 0) + trembling;
+        Backdrop.Transform.LocalPosition = new Vector3(7 * Wave(0.17), 4 * Wave(0.13), 0) + trembling;
         Background.Transform.LocalScale = NextBackground.Transform.LocalScale = new(picture.Scale, 1);
         Background.Transform.LocalPosition = NextBackground.Transform.LocalPosition = new(picture.Offset, 0);
         People.Transform.LocalPosition = trembling * -0.7f;
     }
+
+    private static float Wave(double speed, double start = 0) => (float)Math.Sin(Clock.Time * speed + start);
 
     private void Change()
     {

@@ -63,7 +63,7 @@ public sealed class FacingTests : IDisposable
         Assert.Null(character.PlayWithAngleTypeFromName("wait"));
         Assert.NotNull(character.PlayWithAngleTypeFromName("wait", 0.4f, force: true));
         character.CurrAroundType = SkeletalCharacterController.AroundType.Back;
-        Assert.Equal(("wait_45", 0.4f), (character.SkeletonAnimation.Track()!.Name, character.SkeletonAnimation.Track()!.Time));
+        Assert.Equal(("wait_45", 0.4f), (character.SkeletonAnimation.Track()!.Name, character.SkeletonAnimation.Track()!.Position));
         Assert.Equal(BattleObjectAngleType.BackRight, character.CurrAngleType);
     }
 
@@ -83,7 +83,7 @@ public sealed class FacingTests : IDisposable
         world.Expect("アニメーション名一覧の個数以上のインデックスは使用できません。");
         var character = Character("wait_225", "run_8_225");
         character.PlayForceSkeletalAnim("1,0.5");
-        Assert.Equal(("run_8_225", 0.5f), (character.SkeletonAnimation.Track()!.Name, character.SkeletonAnimation.Track()!.Time));
+        Assert.Equal(("run_8_225", 0.5f), (character.SkeletonAnimation.Track()!.Name, character.SkeletonAnimation.Track()!.Position));
         character.CanDodgeCancel = true;
         character.PlaySkeletalAnim("2");
         character.PlaySkeletalAnim("none");
@@ -91,6 +91,6 @@ public sealed class FacingTests : IDisposable
         Assert.False(character.CanDodgeCancel);
         // A time counts only in a text of two parts.
         character.PlaySkeletalAnim("0,1,2");
-        Assert.Equal(("wait_225", 0f), (character.SkeletonAnimation.Track()!.Name, character.SkeletonAnimation.Track()!.Time));
+        Assert.Equal(("wait_225", 0f), (character.SkeletonAnimation.Track()!.Name, character.SkeletonAnimation.Track()!.Position));
     }
 }

@@ -37,7 +37,7 @@ public sealed class AttackLog
     /// <summary>Seconds for which a member's word of a stagger and the host's of an attack may be on their way at once.</summary>
     private const double Crossing = 1.2;
 
-    private readonly Dictionary<BattleAttackController, (Attack What, float Time, string Step)> running = [];
+    private readonly Dictionary<BattleAttackController, (Attack What, double Time, string Step)> running = [];
     private readonly List<(BattleEnemyController Enemy, BattleAttackController Attack, double At)> told = [];
     private readonly Dictionary<BattleEnemyController, double> staggeredAt = [];
     private RpcManager? heard;

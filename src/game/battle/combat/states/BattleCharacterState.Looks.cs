@@ -202,7 +202,7 @@ public sealed partial class BattleCharacterState
         Figure.Loop = status == AnimPlayStatus.LOOP;
         currTrackEntry = charaController!.SkeletalController.PlayWithAngleTypeFromName(name, from, force: true)!;
         (Figure.TimeScale, AnimPlayStatus) = (1, status);
-        animPlayEndTime = playTime > 0 ? playTime : currTrackEntry.Length - currTrackEntry.Time;
+        animPlayEndTime = playTime > 0 ? playTime : (float)(currTrackEntry.Length - currTrackEntry.Time);
         return true;
     }
 }
