@@ -1,4 +1,6 @@
+using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using ONYR.Engine;
 using ONYR.Libraries.Utility;
@@ -48,14 +50,21 @@ public sealed class WayHomeTests
         Assert.Equal(["screen", "dark", "loading", "tip", "download", "loading", "tip", "screen"], PicturesUntil(game, FirstUnit));
     }
 
-    [Fact]
-    public void AReturningPlayerSeesOneLoading()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AReturningPlayerSeesOneLoading_AndNeedsNoRoomForWhatIsHere(bool hasLostTheLists)
     {
         var first = new HomeGame();
         first.Server.To("no-tutorial");
         first.Do("tap object TapArea");
         first.Do("reach " + FirstUnit);
-        using var game = new HomeGame(folder: first.Leave());
+        var folder = first.Leave();
+        var lists = Directory.GetFiles(Path.Combine(folder, "data"), "cpklist_*_tutorial.cpk");
+        Assert.Equal(2, lists.Length);
+        if (hasLostTheLists) Array.ForEach(lists, File.Delete);
+        using var game = new HomeGame(folder: folder);
+        Machine.Current.PretendedSpace = 0;
         game.Do("tap object TapArea");
         Assert.Equal(["screen", "loading", "tip", "screen"], PicturesUntil(game, FirstUnit));
     }

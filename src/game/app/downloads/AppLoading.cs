@@ -86,12 +86,13 @@ public sealed partial class AppLoading : ComponentBase
         ContentsDownloader.SendAhead(downloadPoint);
         yield return LoadingWindow.Instance!.CloseAsync().OrFail();
         yield return CommonUI.PlayFadeInAsync(FadeTime);
+        var come = 0;
         yield return downloadContents(downloadPoint, OnDownloadComplete, OnDownloadError, progress =>
-            OnDownloadProgress(progress, contentsTotalCount));
+            OnDownloadProgress(come = progress, contentsTotalCount));
         if (!OnyrSound.SoundArchive.IsDownloadError)
         {
-            // The window's own pictures were counted, and have come before the download began.
-            window.OnUpdateProgress(contentsTotalCount);
+            // The next start would find the rest still to come.
+            if (come != contentsTotalCount) Debug.LogError($"{contentsTotalCount} files were counted, but {come} have come.");
             window.OnEndProcess();
             yield return window.WaitForExtra();
         }

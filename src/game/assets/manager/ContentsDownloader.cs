@@ -108,7 +108,18 @@ public sealed partial class ContentsDownloader : Component
     {
         OnTaskError = CommonErrorManager.Instance.OnTaskErrorNoLimitRetry;
         yield return Archives.DownloadMovieCPKAll(OnMovieProgress);
-        if (!IsDirect) yield return Wait.For(Packages.DownloadAssetBundleContents(downloadPoint, onCompleted, onError, onProgress));
+        if (!IsDirect) yield return DownloadPackages(downloadPoint, onCompleted, onError, onProgress);
+    }
+
+    /// <summary>Tells of all that have come since they were counted: the window that shows the download has fetched its own.</summary>
+    private static IEnumerator DownloadPackages(Point point, Action? onCompleted,
+        Func<AssetBundleErrorCode, string, string?, bool>? onError, Action<int>? onProgress)
+    {
+        var here = CountOf(point);
+        Packages.UpdateDownloadCountAndSize(point);
+        here -= CountOf(point);
+        if (here > 0) onProgress?.Invoke(here);
+        return Wait.For(Packages.DownloadAssetBundleContents(point, onCompleted, onError, count => onProgress?.Invoke(here + count)));
     }
 
     /// <summary>Packages, then sound archives. The completion may be told more than once.</summary>
@@ -123,11 +134,11 @@ public sealed partial class ContentsDownloader : Component
 
         if (IsDirect) Check();
         else
-            yield return Wait.For(Packages.DownloadAssetBundleContents(downloadPoint, Check, onError, count =>
+            yield return DownloadPackages(downloadPoint, Check, onError, count =>
             {
                 abProgress = count;
                 Check();
-            }));
+            });
         if (Following is { } following) Packages.SendAhead(following);
         Following = null;
         if (IsDirect && MaxDownloadContentsCount == 0) Check();

@@ -223,9 +223,9 @@ public sealed partial class AssetBundleDownloader
             for (var left = waiting.Count; left > 0 && inFlight.Count < mostWaiting; left--)
             {
                 var info = waiting.Dequeue();
-                if (cache.HasCachedFile(info.FileName)) continue;
+                if (cache.HasCachedFile(info.FileName)) onEach?.Invoke(info);
                 // Somebody else fetches it already: look again when that has ended.
-                if (inFlight.ContainsKey(info.FileName)) waiting.Enqueue(info);
+                else if (inFlight.ContainsKey(info.FileName)) waiting.Enqueue(info);
                 else own.Add(inFlight[info.FileName] = TakeAhead(info, lanes) ?? Send(info, lanes));
             }
         }

@@ -67,6 +67,8 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         if (Of(time) is not { Timing.IsTutorial: true } list) yield break;
         yield return CpkDownloadListVersionFileDownload();
         yield return Retry(() => Refresh(list));
+        // No download follows that would accept it.
+        if (list.Now is { Count: 0 }) Accept(list.Timing.ListArchive);
     }
 
     /// <summary>

@@ -32,11 +32,11 @@ internal sealed class DownloadLists(ArchiveTiming timing, ArchiveBinder binder)
         if (Now is not { } now) yield break;
         var files = new CacheFileHelper(InstallPath);
         var here = new List<(string, string)>();
-        foreach (var (name, last) in LastTime)
+        foreach (var (name, listed) in now)
         {
-            if (!now.TryGetValue(name, out var listed) || listed.Version != last.Version || !HasCachedCpkFile(name)) continue;
+            if (listed.MD5HashHexString is not { } digest || !HasCachedCpkFile(name)) continue;
             Debug.Log<LogFormat.System.Sound>("ローカルキャッシュにCPKがある=" + name);
-            if (listed.MD5HashHexString is { } digest) here.Add((name, digest));
+            here.Add((name, digest));
         }
         yield return files.CheckMD5HashesAsync(here, (name, isWhole) =>
         {
