@@ -38,13 +38,14 @@ public sealed class BuildTests : IDisposable
     public void WhatWasCompiledWhileTheClockRanAheadIsCompiledAgain()
     {
         Publish();
+        var built = Write("src/game/obj/Unit.dll", "built");
         Write("src/game/Unit.cs", "new");
         Publish();
-        Assert.True(File.Exists(Path.Combine(folder, "src/game/obj/Unit.dll")));
-        File.SetLastWriteTimeUtc(Path.Combine(folder, "artifacts/built"), new(2099, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        Assert.True(File.Exists(built));
+        File.SetLastWriteTimeUtc(built, new(2099, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Write("src/game/Unit.cs", "newer");
         Publish();
-        Assert.False(File.Exists(Path.Combine(folder, "src/game/obj/Unit.dll")));
+        Assert.False(File.Exists(built));
     }
 
     /// <summary>Builds by the real script, but without a compiler, while something changes. Counts the builds so far.</summary>
@@ -52,24 +53,37 @@ public sealed class BuildTests : IDisposable
     {
         Run("bash", "-euo", "pipefail", "-c", $$"""
             . tests/needs.sh
-            need_dotnet() { :; }
-            need_font() { :; }
-            need_opengl() { :; }
-            dotnet() { [ "$1" != msbuild ] || { echo built >>builds; {{meanwhile}}; }; }
+            need_tools() { :; }
+            dotnet() { mkdir -p artifacts/game; [ "$1" != msbuild ] || { echo built >>builds; {{meanwhile}}; }; }
             publish_game >/dev/null
             """);
         return File.ReadAllLines(Path.Combine(folder, "builds")).Length;
     }
 
+    /// <summary>That the computer's settings name several package sources, as for a company's own, is no reason to stop.</summary>
     [Fact]
     public void TheCompilerTakesASourceThatIsOlderThanItsLastResult()
     {
-        Write("Directory.Build.targets", File.ReadAllText(Repository.Path("Directory.Build.targets")));
+        foreach (var name in (string[])["Directory.Build.targets", "Directory.Packages.props"])
+            Write(name, File.ReadAllText(Repository.Path(name)));
+        Write("nuget.config", """
+            <configuration>
+              <packageSources>
+                <add key="first" value="http://localhost/first.json" allowInsecureConnections="true" />
+                <add key="second" value="http://localhost/second.json" allowInsecureConnections="true" />
+              </packageSources>
+            </configuration>
+            """);
         Write("Small.csproj", """
             <Project Sdk="Microsoft.NET.Sdk">
               <PropertyGroup>
                 <TargetFramework>net10.0</TargetFramework>
+                <TreatWarningsAsErrors>true</TreatWarningsAsErrors>
+                <NuGetAudit>false</NuGetAudit>
               </PropertyGroup>
+              <ItemGroup>
+                <PackageReference Include="System.IO.Hashing" />
+              </ItemGroup>
             </Project>
             """);
         foreach (var name in (string[])["First", "Second"])
