@@ -9,19 +9,24 @@ unset Platform PLATFORM
 # Else a build's processes stay for a while. Another build would take them over, and fail when this one is killed.
 export MSBUILDDISABLENODEREUSE=1
 
-# Else the first command of a new SDK greets the player with a page, and leaves a certificate with its key in the user's folder.
-export DOTNET_NOLOGO=true DOTNET_GENERATE_ASPNET_CERTIFICATE=false
+# Else the first command of a new SDK greets the player with a page, leaves a certificate with its key in the user's folder, and tells
+# whoever isn't the administrator of trouble with "workloads", which the game doesn't use.
+export DOTNET_NOLOGO=true DOTNET_GENERATE_ASPNET_CERTIFICATE=false DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=true
 
-# What another system has built in the same folder, as Git Bash beside WSL, doesn't run on this one.
-if ! read -r system 2>/dev/null <artifacts/system || [ "$system" != "$OSTYPE" ]; then
-    [ -z "${system:-}" ] || rm -rf {src,tests}/*/{bin,obj} artifacts/game/made
-    mkdir -p artifacts
-    echo "$OSTYPE" >artifacts/system
-fi
+# An SDK that was unpacked by hand lacks the library for languages. All programs here do without it.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+
+# What a build needs of the machine.
+need_tools() {
+    need_dotnet
+    need_opengl
+    need_font
+}
 
 need_dotnet() {
-    dotnet --list-sdks 2>/dev/null | grep '^10\.' >/dev/null && return
-    echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com" >&2
+    if dotnet --list-sdks 2>/dev/null | grep '^10\.' >/dev/null &&
+        dotnet --list-runtimes | grep '^Microsoft.AspNetCore.App 10\.' >/dev/null; then return; fi
+    echo "The .NET 10 SDK with ASP.NET Core is missing (a newer one doesn't do): https://dotnet.microsoft.com/download/dotnet/10.0" >&2
     exit 1
 }
 
@@ -63,41 +68,41 @@ need_packages() {
     "${root[@]}" env DEBIAN_FRONTEND=noninteractive DEBCONF_NOWARNINGS=yes apt-get install -y -qq --no-install-recommends "$@" >/dev/null
 }
 
-# Each build leaves a mark until it is done. What a killed one has half written would pass as done, and goes with the next.
-begin_build() {
-    local mark
-    need_dotnet
-    need_font
-    mkdir -p artifacts
+# Runs a command that writes into "bin" and "obj", where all that is newer than its sources passes as done. So first goes what a killed one
+# has half written, which is newer than the mark that it has left, and what was written while the clock ran ahead.
+build_by() {
+    local mark failed=0
+    if ! mkdir -p artifacts 2>/dev/null || [ ! -w artifacts ]; then
+        echo "What is built goes into $PWD, and you can't write there. Copy that folder to a place of your own." >&2
+        exit 1
+    fi
+    # What another system has built in the same folder, as Git Bash beside WSL, doesn't run on this one.
+    [ "$(cat artifacts/system 2>/dev/null)" = "$OSTYPE" ] || rm -rf {src,tests}/*/{bin,obj}
+    echo "$OSTYPE" >artifacts/system
     for mark in artifacts/building.*; do
         [ -f "$mark" ] || continue
         # In a container each run may get the same number, and finds the mark of an earlier one under its own.
         if [ "${mark##*.}" != $$ ] && kill -0 "${mark##*.}" 2>/dev/null; then continue; fi
-        find src tests -type f -newer "$mark" \( -path '*/bin/*' -o -path '*/obj/*' \) -delete
-        rm -f "$mark"
+        forget_built -newer "$mark"
+        rm "$mark"
     done
+    forget_built -newermt "1 minute"
     touch "artifacts/building.$$"
-    # What was built while the clock ran ahead would pass as newer than any change.
-    [ ! artifacts/built -nt "artifacts/building.$$" ] || rm -rf {src,tests}/*/{bin,obj}
+    "$@" || failed=$?
+    # With 1 it has found a mistake in the code and ended by itself.
+    [ $failed -gt 1 ] || rm "artifacts/building.$$"
+    return $failed
 }
 
-end_build() {
-    touch artifacts/built
-    rm -f "artifacts/building.$$"
-}
+forget_built() { find src tests -type f \( -path '*/bin/*' -o -path '*/obj/*' \) "$@" -delete; }
 
-compile() {
-    # A compiler that has just been started is a third faster without measuring itself.
-    DOTNET_TieredPGO=0 dotnet build "$@" -c Release -v quiet -nologo && return
-    # A mistake in the code leaves nothing half written. Who breaks a build off doesn't get here.
-    end_build
-    exit 1
-}
+# A compiler that has just been started is a third faster without measuring itself.
+compile() { DOTNET_TieredPGO=0 build_by dotnet build "$@" -c Release -v quiet -nologo || exit 1; }
 
 # Sums up all that the game is made of: names, sizes and times, or contents where "find" can't tell those.
 sum_sources() {
     local files=(find src content ./*.props ./*.targets tests/needs.sh \( -name bin -o -name obj -o -path src/tools \) -prune -o -type f)
-    { "${files[@]}" -printf '%p %s %T@\n' 2>/dev/null || "${files[@]}" -exec cksum {} +; } | cksum
+    { echo "$OSTYPE"; "${files[@]}" -printf '%p %s %T@\n' 2>/dev/null || "${files[@]}" -exec cksum {} +; } | cksum
 }
 
 # Makes the program as players start it, compiled ahead and with its content beside it, unless it was made of just these sources.
@@ -111,9 +116,7 @@ publish_game() {
     # build with other settings than the last one compiles everything.
     [ -d src/content/bin ] || checks=false
     # What it needs is asked only now, since that takes as long as a tenth of a start. A game that lacks it later says so itself.
-    need_opengl
-    begin_build
-    mkdir -p artifacts/game
+    need_tools
     rm -f "$made"
     echo "1/3 Compiling"
     compile src/content -p:SkipContent=true -p:RunAnalyzers=$checks
@@ -122,13 +125,12 @@ publish_game() {
     # Ctrl+C doesn't reach what runs beside.
     trap "kill $! 2>/dev/null || true" EXIT
     # Prepared for a quick start meanwhile.
-    dotnet publish src/desktop -c Release -p:PublishDir=../../artifacts/game/ -v quiet -nologo -p:SkipContent=true -p:RunAnalyzers=$checks
+    build_by dotnet publish src/desktop -c Release -p:PublishDir=../../artifacts/game/ -v quiet -nologo -p:SkipContent=true -p:RunAnalyzers=$checks
     wait $!
     trap - EXIT
     echo "3/3 Putting them together"
     dotnet msbuild src/desktop -t:ShipContent -p:Configuration=Release -p:PublishDir=../../artifacts/game/ -v:quiet -nologo
     echo "$sources" >"$made"
-    end_build
 }
 
 # For tools whose author is in the midst of a change: a half-made stage or sheet must not lock them out.

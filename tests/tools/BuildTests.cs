@@ -34,15 +34,18 @@ public sealed class BuildTests : IDisposable
         Assert.Equal([1, 2, 2], [Publish(change), Publish(), Publish()]);
     }
 
-    [Fact]
-    public void WhatWasCompiledWhileTheClockRanAheadIsCompiledAgain()
+    /// <summary>A clock that ran ahead, another system in the same folder, a build that was killed.</summary>
+    [Theory]
+    [InlineData("touch -d 2099-01-01 src/game/obj/Unit.dll")]
+    [InlineData("echo other >artifacts/system")]
+    [InlineData("touch -d 2020-01-01 artifacts/building.99999999")]
+    public void WhatCannotBeTrustedIsCompiledAgain(string change)
     {
         Publish();
         var built = Write("src/game/obj/Unit.dll", "built");
         Write("src/game/Unit.cs", "new");
-        Publish();
+        Publish(change);
         Assert.True(File.Exists(built));
-        File.SetLastWriteTimeUtc(built, new(2099, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Write("src/game/Unit.cs", "newer");
         Publish();
         Assert.False(File.Exists(built));

@@ -41,7 +41,7 @@ public sealed class MadeFiles(string folder)
     public void Keep(string fingerprint)
     {
         var file = new FileInfo(Path.Combine(folder, fingerprint));
-        if (file.Exists && Now - file.LastWriteTimeUtc > day) TidyUp(() => file.LastWriteTimeUtc = Now);
+        if (file.Exists && Now - file.LastWriteTimeUtc > day) IfPossible(() => file.LastWriteTimeUtc = Now);
     }
 
     /// <summary>Deletes what no build has used for two weeks.</summary>
@@ -49,11 +49,11 @@ public sealed class MadeFiles(string folder)
     {
         if (!Directory.Exists(folder)) return;
         foreach (var file in new DirectoryInfo(folder).EnumerateFiles())
-            if (file.Exists && Now - file.LastWriteTimeUtc > keptUnused) TidyUp(file.Delete);
+            if (file.Exists && Now - file.LastWriteTimeUtc > keptUnused) IfPossible(file.Delete);
     }
 
     /// <summary>A folder that can only be read, as some build machines have it, still serves.</summary>
-    private static void TidyUp(Action work)
+    private static void IfPossible(Action work)
     {
         try { work(); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
@@ -91,7 +91,7 @@ public sealed class MadeFiles(string folder)
         // Nothing came of it: the problems say why, and the next build tries again.
         if (content.Length == 0) return content;
         System.Threading.Interlocked.Increment(ref made);
-        Write(file, content);
+        IfPossible(() => Write(file, content));
         return content;
     }
 
