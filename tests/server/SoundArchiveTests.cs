@@ -29,7 +29,9 @@ public sealed class SoundArchiveTests : IDisposable
     private OnyrSoundArchive Archive => OnyrSound.SoundArchive;
     private string Installed(string name) => Path.Combine(InstallPath, name);
 
-    private sealed record Published(string Name, string Version = "1", string? Digest = null, string Content = "x");
+    /// <summary>Its content is a text, or a sheet with cues of some seconds.</summary>
+    private sealed record Published(string Name, string Version = "1", string? Digest = null, string Content = "x",
+        (string Cue, float Seconds)[]? Cues = null);
 
     public SoundArchiveTests()
     {
@@ -58,18 +60,21 @@ public sealed class SoundArchiveTests : IDisposable
     private void Publish(string timing, params Published[] archives)
     {
         var rows = new StringBuilder();
-        foreach (var (name, version, digest, content) in archives)
+        foreach (var (name, version, digest, text, cues) in archives)
         {
             var path = Path.Combine(game.Content, "Cpk", version, name);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllText(path, content);
-            rows.AppendLine(
-                $"{name},{version},{content.Length},{digest ?? Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(content)))}");
+            var content = cues is null ? Encoding.UTF8.GetBytes(text)
+                : File.ReadAllBytes(files.Archive(name, SoundFiles.Sheet("s", cues)));
+            File.WriteAllBytes(path, content);
+            rows.AppendLine($"{name},{version},{content.Length},{digest ?? Convert.ToHexStringLower(MD5.HashData(content))}");
         }
+        var heard = string.Join(',',
+            archives.SelectMany(archive => archive.Cues ?? []).Select(cue => cue.Cue).Prepend("se_" + timing).Distinct());
         var words = timing.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word[1..]);
         var list = files.Archive($"cpklist_{timing}.cpk",
             ($"DownLoadCPKList{string.Concat(words)}.txt", Encoding.UTF8.GetBytes(rows.ToString())),
-            ($"CPKPropertyList{string.Concat(words)}.txt", Encoding.UTF8.GetBytes($"{timing},{timing}.cpk,s,s,false,se_{timing}\n")));
+            ($"CPKPropertyList{string.Concat(words)}.txt", Encoding.UTF8.GetBytes($"{timing},{timing}.cpk,s,s,false,{heard}\n")));
         Directory.CreateDirectory(Path.Combine(game.Content, "Cpk", "1"));
         File.Copy(list, Path.Combine(game.Content, "Cpk", "1", Path.GetFileName(list)), overwrite: true);
         File.WriteAllText(Path.Combine(game.Content, "Cpk", "cpk_download_list_version_1"), "1\r\n");
@@ -97,6 +102,29 @@ public sealed class SoundArchiveTests : IDisposable
         Assert.Equal((1, 2, 2), (Requests("a_startup.cpk"), Requests("b.cpk"), Requests("c.cpk")));
         Assert.Equal(("new", "x"), (File.ReadAllText(Installed("b.cpk")), File.ReadAllText(Installed("c.cpk"))));
         Assert.False(HasCachedCpkFile("dropped.cpk"));
+    }
+
+    [Theory]
+    [InlineData("startup")]
+    [InlineData("before_tutorial")]
+    public void AnUpdateWithinARunIsHeard(string timing)
+    {
+        Publish("startup");
+        Publish("before_tutorial");
+        Fetch(new(timing + ".cpk", Cues: [("se_" + timing, 1)]));
+        game.World.Run(OnyrSound.Instance.PlaySEAsync("se_" + timing));
+        Fetch(new(timing + ".cpk", "2", Cues: [("se_" + timing, 2), ("se_new", 1)]));
+        game.World.Run(OnyrSound.Instance.PlaySEAsync("se_new"));
+        Assert.Equal([2, 1], World.State<Sounds>().FindSheet("s")!.Cues.Select(cue => cue.Seconds));
+
+        void Fetch(Published archive)
+        {
+            Publish(timing, archive);
+            game.World.Run(Archive.DownloadStartupCPKAll());
+            game.World.Run(Archive.DownloadBeforeTutorialCPKList());
+            game.World.Run(Archive.AllDownloadCPK(null, DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD));
+            Assert.Empty(errors);
+        }
     }
 
     [Fact]

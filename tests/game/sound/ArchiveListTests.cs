@@ -5,6 +5,7 @@ using ONYR.Engine;
 using ONYR.Libraries.CustomSound;
 using ONYR.Testing;
 using Xunit;
+using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
 
 namespace ONYR.Tests;
 
@@ -71,24 +72,29 @@ public sealed class ArchiveListTests
     }
 
     [Fact]
-    public void LaterListsReplaceDataNamesAndNeverCues()
-    {
-        var tables = ReadOneAfterTheOther("d,1.cpk,s,s,false,c\n", "d,2.cpk,s,s,false,c,e\nm.film,m.cpk,s,s,false,f\n");
-        Assert.Equal(("2.cpk", "1.cpk", "m.cpk"),
-            (tables.CpkPropertyDict["d"].CpkName, tables.CpkSoundDataDict["c"].CpkName, tables.CpkSoundDataDict["f"].CpkName));
-        Assert.False(tables.CpkPropertyDict.ContainsKey("m.film"));
-    }
-
-    private static OnyrSoundArchive ReadOneAfterTheOther(params string[] lists)
+    public void LaterListsReplaceDataNamesAndNeverCues_ButANewVersionReplacesItsList()
     {
         using var files = new SoundFiles();
         using var world = new HeadlessWorld();
         Folders.Current.Shipped = files.Folder;
-        foreach (var list in lists)
+        var tables = OnyrSound.SoundArchive;
+        const string startup = "d,2.cpk,s,s,false,c,e\nm.film,m.cpk,s,s,false,f\n";
+        Read(SoundCpkType.SYSTEM, "Sytem", "d,1.cpk,s,s,false,c\n");
+        Read(SoundCpkType.START_UP, "Startup", startup);
+        Assert.Equal(("2.cpk", "1.cpk", "m.cpk"),
+            (tables.CpkPropertyDict["d"].CpkName, tables.CpkSoundDataDict["c"].CpkName, tables.CpkSoundDataDict["f"].CpkName));
+        Assert.False(tables.CpkPropertyDict.ContainsKey("m.film"));
+
+        Read(SoundCpkType.SYSTEM, "Sytem", "d,3.cpk,s,s,false,g\n");
+        Assert.Equal(("3.cpk", "3.cpk"), (tables.CpkPropertyDict["d"].CpkName, tables.CpkSoundDataDict["g"].CpkName));
+        Read(SoundCpkType.START_UP, "Startup", startup);
+        Assert.Equal("2.cpk", tables.CpkSoundDataDict["c"].CpkName);
+
+        void Read(SoundCpkType type, string name, string list)
         {
-            files.Archive("Cpk/cpklist_system.cpk", ("CPKPropertyListSytem.txt", System.Text.Encoding.UTF8.GetBytes(list)));
-            world.Run(OnyrSound.SoundArchive.BindSystemCPK());
+            files.Archive("Cpk/list.cpk", ($"CPKPropertyList{name}.txt", System.Text.Encoding.UTF8.GetBytes(list)));
+            world.Run(tables.BindCPK("list.cpk", isSystem: true));
+            world.Run(tables.UpdateCpkPropertyDicts(type));
         }
-        return OnyrSound.SoundArchive;
     }
 }

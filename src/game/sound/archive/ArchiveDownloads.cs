@@ -174,6 +174,8 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
                 onFetched?.Invoke(++count);
                 Debug.Log<LogFormat.System.Sound>("cpk download success!! cpk name: " + row.CpkName);
                 Remember(row);
+                // It was read when it was bound, in its old version.
+                if (archive.IsBindCPK(row.CpkName)) yield return archive.BindCPK(row.CpkName, isSystem: false);
                 log.AppendLine(row.CpkName);
             }
         }

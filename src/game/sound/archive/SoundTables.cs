@@ -1,3 +1,5 @@
+using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
+
 namespace ONYR.Libraries.CustomSound;
 
 /// <summary>What the property lists say: which archive holds the sounds of a data name, and which row holds a cue.</summary>
@@ -8,10 +10,19 @@ internal sealed class SoundTables
     public Dictionary<string, CPKProperty> Properties { get; } = [];
     public Dictionary<string, CPKProperty> Cues { get; } = [];
 
-    /// <summary>A later list replaces a data name; a cue stays with the list that named it first.</summary>
-    public void Add(string listText)
+    private readonly Dictionary<SoundCpkType, HashSet<CPKProperty>> lists = [];
+
+    /// <summary>
+    /// A later list replaces a data name; a cue stays with the list that named it first. A new version of a list takes the old one's place.
+    /// </summary>
+    public void Add(SoundCpkType list, string listText)
     {
         var rows = CPKProperty.GetDictionaryFromText(listText);
+        if (lists.TryGetValue(list, out var old))
+            foreach (var table in new[] { Properties, Cues })
+                foreach (var (name, property) in table)
+                    if (old.Contains(property)) table.Remove(name);
+        lists[list] = new(rows.Values, ReferenceEqualityComparer.Instance);
         foreach (var (name, property) in rows)
             if (!name.EndsWith(MovieEnding)) Properties[name] = property;
         AddCues(listText, rows);
