@@ -158,8 +158,16 @@ public sealed class OnyrSoundTests : IDisposable
         world.Game.Frames(2);
         Assert.Equal(["se_7", "se_6", "se_3", "se_5"], world.Playing("SE"));
         Assert.Equal((8, 1), (Sound.EffectTally.Asked, Sound.EffectTally.Lost["se_6"]));
-        Sound.StopAllSE();
+        // A stop also holds for what waits.
+        Sound.PlaySE("se_4");
+        foreach (var cue in new[] { "se_1", "se_2" }) Sound.PlaySE(cue);
+        world.Game.Frames();
+        Sound.StopSE("se_1");
         world.Game.Frames(9);
+        Assert.Equal(["se_7", "se_6", "se_2", "se_4", "se_5"], world.Playing("SE"));
+        Sound.PlaySE("se_1");
+        Sound.StopAllSE();
+        world.Game.Frames(20);
         Assert.Empty(world.Playing("SE"));
         Assert.True(world.Archive.IsBindCPK("se.cpk"));
     }

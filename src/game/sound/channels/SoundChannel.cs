@@ -13,8 +13,8 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     private float volume;
 
-    /// <summary>How many sounds wait for a source just now.</summary>
-    private int waiting;
+    /// <summary>The sounds that wait for a source, in the order in which they were asked for. A stop takes them out.</summary>
+    private readonly LinkedList<string> queue = [];
 
     public List<OnyrCueSource> Sources { get; } = [];
 
@@ -60,12 +60,19 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         if (!isRestart && Sources.GetStayingSoundName() == name) yield break;
         Asked++;
         var source = on.Exists() ? on : Choose();
-        for (var waited = 0f; MustWait(name, source, waited); waited += Clock.UnscaledDelta)
+        var place = queue.AddLast(name);
+        try
         {
-            waiting++;
-            try { yield return null; }
-            finally { waiting--; }
-            source = Choose();
+            for (var waited = 0f; MustWait(place, source, waited); waited += Clock.UnscaledDelta)
+            {
+                yield return null;
+                if (place.List is null) yield break;
+                source = Choose();
+            }
+        }
+        finally
+        {
+            if (place.List is not null) queue.Remove(place);
         }
         var unheard = !source.Exists() ? name : source.BuildUp > 0 ? source.CueName : null;
         if (unheard is not null) Lost[unheard] = Lost.GetValueOrDefault(unheard) + 1;
@@ -107,16 +114,16 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
     }
 
     /// <summary>
-    /// The next frame may offer a better source. Where all still build up, one mostly comes to its point within a few frames;
-    /// later than that a sound would no longer fit what is seen. Nobody overtakes those who wait. What is vital is heard at once.
+    /// The first in the queue takes a source as soon as one is free or has come to its point. Who is vital or out of patience takes any:
+    /// later it would no longer fit what is seen. The sounds of one frame never take each other's source, so a sixth is left out at once.
     /// </summary>
-    private bool MustWait(string name, OnyrCueSource? source, float waited)
+    private bool MustWait(LinkedListNode<string> place, OnyrCueSource? source, float waited)
     {
-        var isVital = name == kind.Vital;
+        var isVital = place.Value == kind.Vital;
         var isPatient = !isVital && waited < kind.Patience;
         if (!source.Exists()) return isVital || isPatient && waited > 0;
         if (source.WorkStatus == STOP_WORKING) return !kind.CutsIn;
-        return isPatient && (source.BuildUp > 0 || waited == 0 && waiting > 0);
+        return isPatient && (place != queue.First || source.BuildUp > 0);
     }
 
     /// <summary>
@@ -205,11 +212,14 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     public IEnumerator StopNamed(string name, StopRule rule)
     {
-        if (IsNamed(name)) yield return Stop(Sources.GetSourceBySoundName(name), rule);
+        if (!IsNamed(name)) yield break;
+        while (queue.Remove(name)) { }
+        yield return Stop(Sources.GetSourceBySoundName(name), rule);
     }
 
     public IEnumerator StopAll(StopRule rule)
     {
+        queue.Clear();
         foreach (var source in Sources.ToArray()) yield return Stop(source, rule);
     }
 
