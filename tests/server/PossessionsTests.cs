@@ -57,7 +57,7 @@ public sealed class PossessionsTests : IDisposable
     {
         var goods = Goods.Of(kind, amount, id);
         var waiting = Presents.CountOf(store, player);
-        Assert.False(owned.Fits(goods));
+        Assert.Equal(amount - overflow, owned.Fitting(goods).Amount);
         Assert.Equal(amount - overflow, owned.Give(goods).Arrived.Single().Amount);
         var present = Assert.Single(Presents.Waiting(store, player).SkipLast(waiting));
         Assert.Equal((goods.TypeId, id, overflow), (present.goods_type_id, present.goods_id, present.amount));
@@ -76,10 +76,9 @@ public sealed class PossessionsTests : IDisposable
             Assert.Equal([.. usual, 0], read.ability_list!.Select(ability => ability.ability_id));
     });
 
-    /// <summary>A quarter of the most that a player can have fits into one present.</summary>
     [Theory]
-    [InlineData(GoodsTypeKind.MATERIAL_ITEM, Material, Possessions.MostOfAnItem, 1000, new[] { 1000, 2000 })]
-    [InlineData(GoodsTypeKind.WEAPON, 120102, 99, 10, new[] { 10, 20 })]
+    [InlineData(GoodsTypeKind.MATERIAL_ITEM, Material, Possessions.MostOfAnItem, 4000, new[] { 12000 })]
+    [InlineData(GoodsTypeKind.WEAPON, 120102, 99, 10, new[] { 30 })]
     [InlineData(GoodsTypeKind.MONEY, 0, Possessions.MostMoney - 5000, int.MaxValue, new[] { int.MaxValue, int.MaxValue, int.MaxValue })]
     public void WhatNeverFitsGathersInFewPresents(GoodsTypeKind kind, int id, int room, int amount, int[] waiting) =>
         OnServer((owned, store) =>

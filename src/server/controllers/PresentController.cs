@@ -32,8 +32,8 @@ public sealed class PresentController : Controller
     {
         var present = Store.Find<UserPresentData>(Player.Id, request.user_present_id)
             ?? throw new Refusal(Refusal.Unknown, "There is no such present.");
-        var received = Presents.HasRunOut(present) ? [] : Take(present);
-        return new() { amount_over_flag = received is null, receive_present_list = received ?? [] };
+        var (received, isWhole) = Presents.HasRunOut(present) ? ([], true) : Take(present);
+        return new() { amount_over_flag = !isWhole, receive_present_list = received };
     }
 
     public ReceivePresentLumpsumResponseData ReceivePresentLumpsum(ReceivePresentLumpsumRequestData request)
@@ -42,9 +42,9 @@ public sealed class PresentController : Controller
             Array.ConvertAll(Page(Presents.Waiting(Store, Player.Id), request.page_number, request.receive_limit_filter_flag), Take);
         return new()
         {
-            amount_over_flag = received.Contains(null),
-            receive_present_number = received.Count(goods => goods is not null),
-            receive_present_list = [.. received.SelectMany(goods => goods ?? [])],
+            amount_over_flag = !Array.TrueForAll(received, present => present.IsWhole),
+            receive_present_number = received.Count(present => present.IsWhole),
+            receive_present_list = [.. received.SelectMany(present => present.Goods)],
         };
     }
 
@@ -72,28 +72,31 @@ public sealed class PresentController : Controller
         return present;
     }
 
-    /// <summary>What has arrived; none when the present doesn't fit.</summary>
-    private UserPresentReceiveData[]? Take(UserPresentData present)
+    /// <summary>What has arrived, and whether that was all. The rest of the present stays.</summary>
+    private (UserPresentReceiveData[] Goods, bool IsWhole) Take(UserPresentData present)
     {
-        if (!Owned.Fits(GoodsOf(present))) return null;
-        var given = Owned.Give(GoodsOf(present));
+        var fitting = Owned.Fitting(GoodsOf(present));
+        present.amount -= fitting.Amount;
+        if (present.amount == 0) Store.Delete<UserPresentData>(Player.Id, present.user_present_id);
+        else Store.Save(present, Player.Id, present.user_present_id);
+        if (fitting.Amount == 0) return ([], false);
+        var given = Owned.Give(fitting);
         if (present.weapon_ability_list is { } abilities)
-            foreach (var weapon in Owned.Weapons.TakeLast(present.amount))
+            foreach (var weapon in Owned.Weapons.TakeLast(fitting.Amount))
             {
                 weapon.ability_list = Array.ConvertAll(abilities, ability => ability.ToOwned());
                 Owned.Save(weapon);
             }
-        Store.Delete<UserPresentData>(Player.Id, present.user_present_id);
         var entry = new HistoryEntry
         {
             goods_type_id = present.goods_type_id,
             goods_id = present.goods_id,
-            amount = present.amount,
+            amount = fitting.Amount,
             present_comment = present.present_comment,
             receive_time = DateTimeHelper.NowToStringFull(),
         };
         Store.Save(new History([entry, .. Taken.Take(LongestHistory - 1)]), Player.Id);
-        return [.. given.Arrived.Select(goods => Describe(goods, given.IsNew))];
+        return ([.. given.Arrived.Select(goods => Describe(goods, given.IsNew))], present.amount == 0);
     }
 
     private UserPresentReceiveData Describe(Goods goods, bool isNew)

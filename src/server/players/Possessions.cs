@@ -65,17 +65,15 @@ public sealed class Possessions(Store store, long player)
         if (goods.Amount <= 0) return new([], IsNew: false, []);
         if (goods.Kind == GoodsTypeKind.UNIT) return GiveUnits(goods);
         var isNew = goods.Kind == GoodsTypeKind.WEAPON && !Collection.Has(Collected.Weapon, goods.Id);
-        var fitting = goods with { Amount = Math.Min(goods.Amount, RoomFor(goods)) };
+        var fitting = Fitting(goods);
         var rest = goods with { Amount = goods.Amount - fitting.Amount };
         if (fitting.Amount > 0) Add(fitting);
-        // A quarter of the most can still be taken once the player has used some.
-        if (rest.Amount > 0) Presents.Gather(store, player, rest, OverflowComment, most: MostOf(goods.Kind) / 4);
+        if (rest.Amount > 0) Presents.Gather(store, player, rest, OverflowComment);
         return new(fitting.Amount > 0 ? [fitting] : [], isNew, rest.Amount > 0 ? [rest] : []);
     }
 
-    /// <summary>Whether all of it would arrive. A present that doesn't fit stays in the box.</summary>
-    public bool Fits(Goods goods) => goods.Kind != GoodsTypeKind.UNIT ? goods.Amount <= RoomFor(goods)
-        : LimitBreakItem(goods.Id, OwnsLineOf(goods.Id) ? goods.Amount : goods.Amount - 1) is not { } item || Fits(item);
+    /// <summary>As much of it as the player can hold now.</summary>
+    public Goods Fitting(Goods goods) => goods with { Amount = Math.Min(goods.Amount, RoomFor(goods)) };
 
     /// <summary>The money of a sale. What exceeds the limit is lost, as the sale's window warns.</summary>
     public void Earn(long money) => Add(Goods.Of(GoodsTypeKind.MONEY, (int)Math.Clamp(money, 0, Math.Max(0, MostMoney - Status.money))));
@@ -164,25 +162,18 @@ public sealed class Possessions(Store store, long player)
         return items with { Arrived = isNew ? [units with { Amount = 1 }, .. items.Arrived] : items.Arrived, IsNew = isNew };
     }
 
-    private int RoomFor(Goods goods) => Math.Max(0, MostOf(goods.Kind) - goods.Kind switch
+    private int RoomFor(Goods goods) => Math.Max(0, goods.Kind switch
     {
-        GoodsTypeKind.MONEY => Status.money,
-        GoodsTypeKind.SOUL => Status.soul,
-        GoodsTypeKind.COIN => Coins.Amount,
-        GoodsTypeKind.MATERIAL_ITEM => Material(goods.Id),
-        GoodsTypeKind.GACHA_TICKET => Tickets(goods.Id),
-        _ => Weapons.Count,
+        GoodsTypeKind.MONEY => MostMoney - Status.money,
+        GoodsTypeKind.SOUL => MostSoul - Status.soul,
+        GoodsTypeKind.COIN => MostCoins - Coins.Amount,
+        GoodsTypeKind.MATERIAL_ITEM => MostOfAnItem - Material(goods.Id),
+        GoodsTypeKind.GACHA_TICKET => MostOfAnItem - Tickets(goods.Id),
+        GoodsTypeKind.WEAPON => MasterData.UserGrow.Values.Last(row => row.rank <= Status.rank).weapon_slot - Weapons.Count,
+        // Further units of a line take the room of the items that they become.
+        GoodsTypeKind.UNIT => LimitBreakItem(goods.Id, 1) is { } item ? RoomFor(item) + (OwnsLineOf(goods.Id) ? 0 : 1) : int.MaxValue,
+        _ => throw new InvalidOperationException($"There are no goods of type {goods.TypeId}."),
     });
-
-    private int MostOf(GoodsTypeKind? kind) => kind switch
-    {
-        GoodsTypeKind.MONEY => MostMoney,
-        GoodsTypeKind.SOUL => MostSoul,
-        GoodsTypeKind.COIN => MostCoins,
-        GoodsTypeKind.MATERIAL_ITEM or GoodsTypeKind.GACHA_TICKET => MostOfAnItem,
-        GoodsTypeKind.WEAPON => MasterData.UserGrow.Values.Last(row => row.rank <= Status.rank).weapon_slot,
-        _ => throw new InvalidOperationException($"There are no goods of type {kind}."),
-    };
 
     private void Add(Goods goods)
     {

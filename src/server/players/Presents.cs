@@ -21,15 +21,17 @@ public static class Presents
     public static string Comment(int presentCommentId) => ServerTables.Current.PresentComments.GetValueOrDefault(presentCommentId, "");
 
     /// <summary>
-    /// Puts goods that come again and again together with the same that still wait, up to <paramref name="most"/> in one. They would
-    /// fill the box of who can't take them, or seldom looks. All of them then wait as long as the newest.
+    /// Puts goods that come again and again together with the same that still wait. They would fill the box of who can't take them,
+    /// or seldom looks. All of them then wait as long as the newest.
     /// </summary>
-    public static void Gather(Store store, long player, Goods goods, string comment, int days = 0, int most = int.MaxValue)
+    public static void Gather(Store store, long player, Goods goods, string comment, int days = 0)
     {
         foreach (var same in Waiting(store, player).Where(present => (present.goods_type_id, present.goods_id) == (goods.TypeId, goods.Id)
-            && present.present_comment == comment && present.receive_limit_time.Length > 0 == days > 0))
+            && present.present_comment == comment && present.receive_limit_time.Length > 0 == days > 0
+            // Those with drawn abilities are no longer the same.
+            && present.weapon_ability_list is null))
         {
-            if (same.amount > most - goods.Amount) continue;
+            if (same.amount > int.MaxValue - goods.Amount) continue;
             goods = goods with { Amount = same.amount + goods.Amount };
             store.Delete<UserPresentData>(player, same.user_present_id);
         }

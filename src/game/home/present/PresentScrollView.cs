@@ -80,14 +80,17 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
         var call = PresentApiClient.ReceivePresent(new() { user_present_id = present.user_present_id });
         using (CommonUI.BlockInput()) yield return call;
         if (!call.Succeeded) yield break;
+        var received = call.Response.receive_present_list ?? [];
+        OnUpdateClientData?.Invoke(received);
         if (call.Response.amount_over_flag)
         {
-            yield return Dialogs.TellAsync(PresentConst.OVER_RECEIVE_TEXT, parent: dialogParent);
+            var hasCome = received.Length > 0;
+            yield return Dialogs.TellAsync(
+                hasCome ? PresentConst.OVER_RECEIVE_ALL_TEXT : PresentConst.OVER_RECEIVE_TEXT, parent: dialogParent);
+            if (hasCome) yield return ShowPage(Page);
             yield break;
         }
-        var received = call.Response.receive_present_list ?? [];
         Player.RemovePresentData(present.user_present_id);
-        OnUpdateClientData?.Invoke(received);
         // What came of money and its like is told as the player's new total, so the amount is the present's.
         if (received.Length > 0 && IsOpenPresentGetWindow(received[0])) yield return ShowGoods(received[0], present.amount);
         else yield return Dialogs.TellAsync(received.Length + PresentConst.RECEIVE_TEXT, parent: dialogParent);
