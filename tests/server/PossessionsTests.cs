@@ -161,10 +161,12 @@ public sealed class PossessionsTests : IDisposable
     public void ADeckTakesOnlyWhatItsScreensOffer()
     {
         game.World.Allow(Wire.FailedCall);
-        var sword = 0;
-        OnServer((owned, _) =>
+        var (sword, swordsman, ware) = (0, 0, 0);
+        OnServer((owned, store) =>
         {
             sword = owned.Weapons.Find(weapon => MasterData.Weapon[weapon.weapon_id].weapon_type_id == 1)!.user_weapon_id;
+            swordsman = store.All<UserDeckData>(player).Find(deck => deck.main_user_weapon_id == sword)!.deck_number;
+            ware = owned.AddWeapon(140191).user_weapon_id;
             Assert.All(owned.Weapons, weapon =>
                 Assert.Equal(MasterData.CreateWeaponAbilityListFromWeaponId(weapon.weapon_id).Count, weapon.ability_list!.Length));
         });
@@ -172,6 +174,7 @@ public sealed class PossessionsTests : IDisposable
         {
             DeckApiClient.SetDeckWeapon(new() { deck_number = 1, main_flag = true, user_weapon_id = sword }),
             DeckApiClient.SetDeckUnit(new() { deck_number = 1, slot_number = 2, user_unit_id = 0 }),
+            DeckApiClient.SetDeckWeapon(new() { deck_number = swordsman, main_flag = true, user_weapon_id = ware }),
         })
         {
             game.World.Run(call);

@@ -24,7 +24,7 @@ public sealed class DeckController : Controller
     public SetDeckWeaponResponseData SetDeckWeapon(SetDeckWeaponRequestData request)
     {
         var deck = Find(request.deck_number);
-        if (request.main_flag) deck.main_user_weapon_id = request.user_weapon_id;
+        if (request.main_flag) deck.main_user_weapon_id = ToFightWith(request.user_weapon_id);
         else PutSubWeapon(deck, request.user_weapon_id, request.slot_number);
         Save(deck);
         return new();
@@ -33,7 +33,7 @@ public sealed class DeckController : Controller
     public SetDeckResponseData SetDeck(SetDeckRequestData request)
     {
         var deck = Find(request.deck_number);
-        (deck.main_user_unit_id, deck.main_user_weapon_id) = (request.main_user_unit_id, request.main_user_weapon_id);
+        (deck.main_user_unit_id, deck.main_user_weapon_id) = (request.main_user_unit_id, ToFightWith(request.main_user_weapon_id));
         (deck.sub_unit_list, deck.sub_weapon_list) = (null, null);
         foreach (var entry in request.sub_unit_list ?? []) PutSubUnit(deck, entry.user_unit_id, entry.slot_number);
         foreach (var entry in request.sub_weapon_list ?? []) PutSubWeapon(deck, entry.user_weapon_id, entry.slot_number);
@@ -79,7 +79,14 @@ public sealed class DeckController : Controller
             "The slot is not open.");
         Refusal.Unless(id == 0 || WeaponRow(id).battle_type_id == UnitRow(deck.main_user_unit_id).battle_type_id,
             "The weapon is for another role.");
-        deck.EquipSubWeapon(id, slot, Status.rank);
+        deck.EquipSubWeapon(ToFightWith(id), slot, Status.rank);
+    }
+
+    /// <summary>A deck may still hold one that is only to be sold from the time when it was offered.</summary>
+    private int ToFightWith(int id)
+    {
+        Refusal.Unless(id == 0 || !EnhancementRules.IsSaleOnly(WeaponRow(id).weapon_id), "The weapon is only to be sold.");
+        return id;
     }
 
     private void Save(UserDeckData deck)
