@@ -133,7 +133,7 @@ public sealed class CallTests
     public void NobodyCallsInAnotherPlayersName()
     {
         using var game = new ClientAndServer();
-        game.World.Allow("not signed in", "belongs to another installation");
+        game.World.Allow("not signed in", "no such player", "belongs to another installation");
         game.SignIn();
         var victim = game.Server.With(store =>
         {
@@ -141,10 +141,14 @@ public sealed class CallTests
             store.Save(account, account.Id);
             return account.Id;
         });
-        UserContext.SaveNewUserId((int)victim);
-        var call = DevicePushApiClient.SetDeviceToken(new() { device_token = "mine" });
-        game.World.Run(call);
-        Assert.Equal(Refusal.Unauthorised, Assert.IsType<WebApiException>(call.Error).ErrorCode);
+        // Each learns why: somebody else has the key, or there is no such account.
+        foreach (var (name, code) in new[] { (victim + 1, Refusal.NoAccount), (victim, Refusal.SignedOut) })
+        {
+            UserContext.SaveNewUserId((int)name);
+            var call = DevicePushApiClient.SetDeviceToken(new() { device_token = "mine" });
+            game.World.Run(call);
+            Assert.Equal(code, Assert.IsType<WebApiException>(call.Error).ErrorCode);
+        }
         Assert.Null(game.Server.With(store => store.Find<Account>(victim)!.DeviceToken));
         game.World.Run(UserContext.UpdateCryptoKeyAsync());
         Assert.Equal(Refusal.HandedOver, Assert.IsType<WebApiException>(Assert.Single(game.Failures)).ErrorCode);

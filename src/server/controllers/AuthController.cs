@@ -56,7 +56,7 @@ public sealed class AuthController : Controller
         if (own is null && !handover.IsLeftBehind(installation))
         {
             // A server that has lost its data gives whom it knew a new beginning, or they could never play again.
-            if (!NewPlayer.IsFree(Store, ClaimedUserId)) throw new Refusal(Refusal.Unauthorised, "This installation has no account.");
+            if (!NewPlayer.IsFree(Store, ClaimedUserId)) throw new Refusal(Refusal.NoAccount, "This installation has no account.");
             CountNewAccount();
             Store.Save(new Device(), ClaimedUserId, installation);
             return NewPlayer.Create(Store, ClaimedUserId).Id;

@@ -21,6 +21,9 @@ internal sealed class ApiCaller
     /// <summary>The caller has lost the account that it names to another device since it signed in.</summary>
     public bool IsLeftBehind { get; private set; }
 
+    /// <summary>The account that the caller names has another key by now.</summary>
+    public bool IsSignedOut { get; private set; }
+
     /// <summary>Encrypts the bodies of both directions.</summary>
     public byte[] Key => Account?.Key ?? OnyrSetting.COMMON_CRYPTO_KEY;
 
@@ -40,7 +43,7 @@ internal sealed class ApiCaller
         if (Text("Hash") is { } hash && store.Find<Account>(caller.ClaimedUserId) is { } account)
         {
             if (Proves(account.Key)) (caller.Account, caller.TokenOwner) = (account, account.Id);
-            else caller.IsLeftBehind = Proves(account.KeyLeftBehind);
+            else (caller.IsSignedOut, caller.IsLeftBehind) = (true, Proves(account.KeyLeftBehind));
 
             bool Proves(byte[]? key) => key is not null && CryptographicOperations.FixedTimeEquals(
                 Encoding.UTF8.GetBytes(Convert.ToHexStringLower(SHA512.HashData([.. key, .. Encoding.UTF8.GetBytes(caller.Vector)]))),

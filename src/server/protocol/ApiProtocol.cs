@@ -67,7 +67,8 @@ internal sealed class ApiProtocol(Store store)
         if (!action.IsDebug) Developers.FailIfAsked(request.Path);
         if (request.IsPlain && !Developers.AreServed) throw new Refusal(Refusal.BadRequest, "The body must be encrypted.");
         if (!action.IsOpen && caller.IsLeftBehind) throw new Refusal(Refusal.HandedOver, "The account belongs to another installation.");
-        if (!action.IsOpen && caller.Account is null) throw new Refusal(Refusal.Unauthorised, "The player is not signed in.");
+        if (!action.IsOpen && caller.IsSignedOut) throw new Refusal(Refusal.SignedOut, "The player is not signed in.");
+        if (!action.IsOpen && caller.Account is null) throw new Refusal(Refusal.NoAccount, "There is no such player.");
         var body = Open(request, caller);
         if (action.IsOpen) return Call(action, request, caller, body).Outcome;
 

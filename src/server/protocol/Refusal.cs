@@ -5,14 +5,16 @@ public sealed class Refusal(long code, string message) : Exception(message)
 {
     public const long Fault = 1;
     public const long BadRequest = 400;
-    public const long Unauthorised = CommonErrorManager.SIGNED_OUT;
+    public const long Unauthorised = 401;
     public const long Forbidden = 403;
     public const long Unknown = 404;
     public const long TokenExpired = 419;
-    public const long TooOften = 429;
+    public const long TooOften = CommonErrorManager.TOO_OFTEN;
     public const long Maintenance = 503;
 
     public const long DiskFull = CommonErrorManager.SERVER_DISK_FULL;
+    public const long SignedOut = CommonErrorManager.SIGNED_OUT;
+    public const long NoAccount = CommonErrorManager.NO_ACCOUNT;
 
     /// <summary>The installation's account lives on another device now.</summary>
     public const long HandedOver = CommonErrorManager.INHERITANCE_USER_LOGIN_ERROR;

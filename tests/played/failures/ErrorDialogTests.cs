@@ -71,6 +71,8 @@ public sealed class ErrorDialogTests : IDisposable
     [Theory]
     [InlineData(CommonErrorManager.SERVER_DISK_FULL, "空き容量")]
     [InlineData(CommonErrorManager.SIGNED_OUT, "別の端末で同じデータが使われた")]
+    [InlineData(CommonErrorManager.NO_ACCOUNT, "データが\n見つかりません")]
+    [InlineData(CommonErrorManager.TOO_OFTEN, "数分後に")]
     public void WhatTheServerKnowsBetterIsNotBlamedOnTheConnection(long code, string text)
     {
         var failure = CommonErrorManager.Instance.GetErrorParameter(new WebApiException("", "set_user_name", "", code));

@@ -12,7 +12,13 @@ public sealed partial class CommonErrorManager : ErrorManagerBase
     public const long INHERITANCE_USER_LOGIN_ERROR = 9013;
 
     /// <summary>The account has signed in anew since, mostly on another computer to which its files were copied.</summary>
-    public const long SIGNED_OUT = 401;
+    public const long SIGNED_OUT = 9014;
+
+    /// <summary>The server knows neither the account nor the installation: its host may have put an older copy of its data back.</summary>
+    public const long NO_ACCOUNT = 9015;
+
+    /// <summary>The same was asked for too often, by this player or by new ones of the same address.</summary>
+    public const long TOO_OFTEN = 429;
 
     /// <summary>The server has no room to note a change.</summary>
     public const long SERVER_DISK_FULL = 507;

@@ -37,10 +37,18 @@ internal static class ErrorClassification
         // Only whose own machine the server is on can make room for it.
         if (exception.ErrorCode == CommonErrorManager.SERVER_DISK_FULL && new Uri(WebApiSettings.WebServerUrl).IsLoopback)
             BlameDisk(failure.errorWindowParameter);
-        if (exception.ErrorCode == CommonErrorManager.SIGNED_OUT)
-            Say(failure.errorWindowParameter, FixedPhraseType.ERROR_CATEGORY_NONE, FixedPhraseType.COMMUNICATION_ERROR_0003);
+        if (ReasonOf(exception.ErrorCode) is { } reason) Say(failure.errorWindowParameter, FixedPhraseType.ERROR_CATEGORY_NONE, reason);
         return failure;
     }
+
+    /// <summary>What the server has refused, where the usual text would name the connection.</summary>
+    private static string? ReasonOf(long code) => code switch
+    {
+        CommonErrorManager.SIGNED_OUT => FixedPhrase.Get(FixedPhraseType.COMMUNICATION_ERROR_0003),
+        CommonErrorManager.NO_ACCOUNT => "このサーバーに、あなたのデータが\n見つかりません。\nタイトルからやり直してください。",
+        CommonErrorManager.TOO_OFTEN => "アクセスが集中しているため、\n受け付けられませんでした。\n数分後にもう一度お試しください。",
+        _ => null,
+    };
 
     private static CommonErrorParameter Download(ExceptionBase exception)
     {
@@ -51,11 +59,10 @@ internal static class ErrorClassification
     }
 
     private static void BlameDisk(ErrorWindowParameter request) =>
-        Say(request, FixedPhraseType.OUT_OF_DISK_SPACE_0001_0001, FixedPhraseType.OUT_OF_DISK_SPACE_0002_0001);
+        Say(request, FixedPhraseType.OUT_OF_DISK_SPACE_0001_0001, FixedPhrase.Get(FixedPhraseType.OUT_OF_DISK_SPACE_0002_0001));
 
-    /// <summary>The usual text would name the connection.</summary>
-    private static void Say(ErrorWindowParameter request, FixedPhraseType title, FixedPhraseType text) =>
-        (request.titleText, request.contentText) = (FixedPhrase.Get(title), FixedPhrase.Get(text));
+    private static void Say(ErrorWindowParameter request, FixedPhraseType title, string text) =>
+        (request.titleText, request.contentText) = (FixedPhrase.Get(title), text);
 
     /// <summary>Only these put their own message on the dialog.</summary>
     private static CommonErrorParameter Own(ExceptionBase exception)
