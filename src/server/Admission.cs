@@ -37,6 +37,13 @@ internal sealed class Admission(OpenDoor door, CallerLimits limits, Action<strin
         return true;
     }
 
+    /// <summary>A guest whose game is another can't join, and maybe only the host can change that.</summary>
+    public void HearVersion(HttpContext knock)
+    {
+        if (knock.Request.QueryString.Value != "?" + WireVersion.Own && limits.IsNews(WireVersion.Path))
+            warn($"A guest plays another version of the game. {WireVersion.Advise(knock.Request.Headers[WireVersion.Header])}");
+    }
+
     private async System.Threading.Tasks.Task<Stranger?> FindPlace(string who, System.Threading.CancellationToken gone)
     {
         using var waiting = System.Threading.CancellationTokenSource.CreateLinkedTokenSource(gone);

@@ -150,7 +150,12 @@ public sealed class GameServer : IDisposable
                 ServeUnknownFileTypes = true,
             });
         });
-        application.Map(WireVersion.Path, version => version.Run(http => http.Response.WriteAsync(WireVersion.Own)));
+        application.Map(WireVersion.Path, version => version.Run(http =>
+        {
+            admission?.HearVersion(http);
+            http.Response.Headers[WireVersion.Header] = WireVersion.Number;
+            return http.Response.WriteAsync(WireVersion.Own);
+        }));
         application.Map(RoomHost.Path, rooms => rooms.UseWebSockets(new() { KeepAliveInterval = TimeSpan.Zero })
             .Run(async http => await Rooms.Serve(http, await InTurn(http, () => Identify(HeadersOf(http))))));
         application.Run(Answer);

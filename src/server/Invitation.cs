@@ -60,15 +60,17 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
     {
         var host = Address.Authority;
         using var patience = new System.Threading.CancellationTokenSource(TimeSpan.FromSeconds(MostSeconds));
-        using var knock = new HttpRequestMessage(HttpMethod.Get, new Uri(Address, WireVersion.Path));
+        using var knock = new HttpRequestMessage(HttpMethod.Get, new Uri(Address, $"{WireVersion.Path}?{WireVersion.Own}"));
+        knock.Headers.Add(WireVersion.Header, WireVersion.Number);
         try
         {
             using var answer = HttpRequest.InvokerFor(Address).Send(knock, patience.Token);
             if (answer.StatusCode == HttpStatusCode.Unauthorized)
                 return $"The host at {host} has changed the key since this line was made. Ask for the line that the game prints there now.";
             using var text = new StreamReader(answer.Content.ReadAsStream(patience.Token));
+            var number = answer.Headers.TryGetValues(WireVersion.Header, out var told) ? told.First() : null;
             return text.ReadToEnd() == WireVersion.Own ? null
-                : $"The host at {host} plays another version of the game. All who play together need the same one.";
+                : $"The host at {host} plays another version of the game. {WireVersion.Advise(number)}";
         }
         catch (OperationCanceledException)
         {
@@ -80,6 +82,10 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
         catch (HttpRequestException e) when (e.InnerException is AuthenticationException)
         {
             return $"At {host} is another server than the one of this line. Ask its host for the line that the game prints there now.";
+        }
+        catch (HttpRequestException e) when (e.HttpRequestError == HttpRequestError.ConfigurationLimitExceeded)
+        {
+            return $"What answers at {host} is not the game. Ask its host for the line that the game prints there now.";
         }
         catch (HttpRequestException e)
         {

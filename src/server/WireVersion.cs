@@ -11,6 +11,9 @@ public static class WireVersion
 {
     public const string Path = "/version";
 
+    /// <summary>Goes both ways: the sender's <see cref="Number"/>.</summary>
+    public const string Header = "Onyr-Version";
+
     /// <summary>Rooms keep these as texts.</summary>
     private static readonly Type[] inTexts = [typeof(RoomPartyInfoList), typeof(RoomMatchingCondition), typeof(BattleData)];
 
@@ -18,6 +21,19 @@ public static class WireVersion
         new(() => DigestOf([.. typeof(RpcAttribute).Assembly.GetTypes().Where(Travels), .. inTexts]));
 
     public static string Own => own.Value;
+
+    /// <summary>As the title shows it. It rises with every change of what travels, and so tells which of two games is the older one.</summary>
+    public static string Number { get; } = typeof(RpcAttribute).Assembly.GetName().Version!.ToString(3);
+
+    /// <summary>What to do about a game whose records are others.</summary>
+    /// <param name="number">What it says of itself. The oldest say nothing.</param>
+    public static string Advise(string? number) =>
+        (Version.TryParse(number, out var other) ? other.CompareTo(Version.Parse(Number)) : -1) switch
+        {
+            < 0 => "It is older than the one here, and has to be updated: README.md says how.",
+            > 0 => "The one here is older, and has to be updated: README.md says how.",
+            _ => "All who play together need the same one.",
+        };
 
     /// <summary>Also of all that lies inside of them: what a guest has under another name would be lost without a word.</summary>
     internal static string DigestOf(params IEnumerable<Type> records)

@@ -29,6 +29,13 @@ public sealed class InvitationTests
         Assert.Contains(expected, invitation?.Address.GetLeftPart(UriPartial.Path) ?? problem);
     }
 
+    [Theory]
+    [InlineData(null, "It is older")]
+    [InlineData("1.0.0", "It is older")]
+    [InlineData("99.0.0", "The one here is older")]
+    public void OfTwoGamesThatDoNotFitTheOlderOneIsNamed(string? number, string advice) =>
+        Assert.StartsWith(advice, WireVersion.Advise(number));
+
     [Fact]
     public void AHostIsFound_AndAnotherServerOrNoneIsToldApart()
     {
