@@ -76,6 +76,23 @@ public class WebPageTests
     }
 
     [Fact]
+    public void APageMayWantToComeAnew_AndStaysWhereThatFails()
+    {
+        using var world = new HeadlessWorld();
+        const string Start = "200 OK\r\n\r\n<meta http-equiv='refresh' content='1'>";
+        var view = world.Make<WebView>();
+        view.Url = Serve([], Start + "<p>first</p><!--", "500 Busy\r\nContent-Length: 0\r\n", Start + "<p>second</p><!--");
+        view.Load();
+        view.Show(0);
+        world.Until(() => view.Html.Contains("first"), "the page");
+        // However soon it wants to, each try is a minute after the one before.
+        world.Seconds(61);
+        Assert.Contains("first", view.Html);
+        world.Seconds(60);
+        Assert.Contains("second", view.Html);
+    }
+
+    [Fact]
     public void WhoThePlayerIsStaysWithItsServer()
     {
         using var world = new HeadlessWorld();

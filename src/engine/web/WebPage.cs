@@ -39,6 +39,9 @@ public sealed partial class WebPage
     /// <summary>The name of the picture that lies behind everything.</summary>
     public string? Background { get; }
 
+    /// <summary>Seconds after which it wants to come anew; 0 when it stays as it is.</summary>
+    public int RenewSeconds { get; private set; }
+
     public static WebPage Read(string html) => new(html);
 
     private static bool IsBlock(string name) => name is "h1" or "h2" or "h3" or "p" or "li" or "ul" or "ol" or "div" or "section" or "body";
@@ -46,6 +49,8 @@ public sealed partial class WebPage
     private void Open(string name, string token)
     {
         if (name == "br") text.Append('\n');
+        else if (name == "meta" && AttributeOf(token, "http-equiv") == "refresh")
+            RenewSeconds = int.TryParse(AttributeOf(token, "content"), out var seconds) ? seconds : 0;
         else if (name is "b" or "strong" or "em") text.Append($"[{Emphasis}]");
         else if (name == "a")
         {

@@ -29,6 +29,9 @@ public sealed class WebView : Component
     /// <summary>Each word of a page may become an object. The game's own longest pages have a tenth of it.</summary>
     private const int MostBytes = 1 << 15;
 
+    /// <summary>Seconds that each page stays, however soon it wants to come anew.</summary>
+    private const int LeastStay = 60;
+
     /// <summary>Seconds before the spinner shows.</summary>
     private const double Patience = 0.3;
 
@@ -38,7 +41,7 @@ public sealed class WebView : Component
     private readonly WebCookies cookies = new();
     private readonly List<Texture> pictures = [];
     private Routine? loading;
-    private double loadingSince;
+    private double loadingSince, renewsAt = double.PositiveInfinity;
 
     [Authored] public Look[] Looks { get; set; } = [];
 
@@ -115,8 +118,7 @@ public sealed class WebView : Component
     public Routine Load(float timeoutSeconds = UsualTimeout)
     {
         Stop();
-        loadingSince = Clock.UnscaledTime;
-        return loading = StartRoutine(LoadPage(timeoutSeconds));
+        return Begin(timeoutSeconds, isRenewal: false);
     }
 
     /// <summary>Shows a page that was fetched elsewhere. Its links start from the address.</summary>
@@ -127,7 +129,11 @@ public sealed class WebView : Component
         Fill(WebPage.Read(html));
     }
 
-    public void Stop() => loading?.Stop();
+    public void Stop()
+    {
+        loading?.Stop();
+        renewsAt = double.PositiveInfinity;
+    }
 
     /// <summary>Appears within the seconds.</summary>
     public void Show(float duration) => Fade(true, duration);
@@ -164,6 +170,11 @@ public sealed class WebView : Component
     {
         if (Spinner.Exists() && Spinner.ActiveSelf != IsSlow) Spinner.SetActive(IsSlow);
         if (!IsShown) return;
+        if (Clock.UnscaledTime >= renewsAt)
+        {
+            renewsAt += LeastStay;
+            Begin(UsualTimeout, isRenewal: true);
+        }
         for (var i = 0; i < Input.Pressed.Count; i++) KeyPressed?.Invoke(this, Input.Pressed[i]);
         if (HasBackKey && Input.WasPressed(Key.Escape)) Close();
     }
@@ -173,7 +184,13 @@ public sealed class WebView : Component
     private static string ServerOf(string url) =>
         Uri.TryCreate(url, UriKind.Absolute, out var address) ? address.GetLeftPart(UriPartial.Authority) : "";
 
-    private IEnumerator LoadPage(float timeoutSeconds)
+    private Routine Begin(float timeoutSeconds, bool isRenewal)
+    {
+        loadingSince = Clock.UnscaledTime;
+        return loading = StartRoutine(LoadPage(timeoutSeconds, isRenewal));
+    }
+
+    private IEnumerator LoadPage(float timeoutSeconds, bool isRenewal)
     {
         LoadBegun?.Invoke(this, Url);
         for (var redirects = 0; ; redirects++)
@@ -188,7 +205,7 @@ public sealed class WebView : Component
             if (redirects < MostRedirects && Redirected(request) is { } next) Url = next;
             else
             {
-                Take(request);
+                Take(request, isRenewal);
                 yield break;
             }
         }
@@ -203,23 +220,26 @@ public sealed class WebView : Component
         && Uri.TryCreate(new Uri(request.Url), place, out var target) && target.Scheme is "http" or "https"
         && (!World.State<PinnedServer>().IsKnown || ServerOf(target.AbsoluteUri) == ServerOf(request.Url)) ? target.AbsoluteUri : null;
 
-    private void Take(HttpRequest request)
+    /// <summary>What doesn't come anew stays, and a reader's place in it.</summary>
+    private void Take(HttpRequest request, bool isRenewal)
     {
         var isThere = request is { TransportError: null, StatusCode: 200, Data.Length: <= MostBytes };
+        if (isRenewal && !isThere) return;
         Html = isThere ? request.Text : "";
-        if (isThere) Fill(WebPage.Read(Html));
+        if (isThere) Fill(WebPage.Read(Html), isRenewal);
         LoadCompleted?.Invoke(this, isThere, isThere ? null : request.TransportError ?? $"Status {request.StatusCode}");
     }
 
-    private void Fill(WebPage page)
+    private void Fill(WebPage page, bool isRenewal = false)
     {
+        if (page.RenewSeconds > 0) renewsAt = Clock.UnscaledTime + Math.Max(page.RenewSeconds, LeastStay);
         if (!Content.Exists()) return;
         Content.SceneObject.SetActive(true);
         Empty();
         if (page.Background is { } background) Add(new("img", null, "", Picture: background));
         foreach (var block in page.Blocks) Add(block);
         Content.LayOut();
-        GetComponent<ScrollView>()?.ResetPosition();
+        if (!isRenewal) GetComponent<ScrollView>()?.ResetPosition();
     }
 
     private void Empty()
