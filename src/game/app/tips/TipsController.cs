@@ -69,13 +69,15 @@ public sealed class TipsController : ComponentBase
     private TipsContent ContentOf(TipsImageType type)
     {
         if (contents.TryGetValue(type, out var known)) return known;
-        return contents[type] = type switch
+        TipsContent made = type switch
         {
             TipsImageType.WEAPON => Make<WeaponTipsContent>(WeaponTipsContentName()),
             TipsImageType.UNIT => MakeUnit(),
             TipsImageType.BIG_BATTLE => Make<BigBattleTipsContent>(BigBattleTipsContentName()),
             _ => Make<OtherTipsContent>(OtherTipsContentName()),
         };
+        made.OnClickTips = OnClickTextFieldButton;
+        return contents[type] = made;
     }
 
     private UnitTipsContent MakeUnit()
@@ -89,7 +91,6 @@ public sealed class TipsController : ComponentBase
     {
         var made = TipsContentLoader.Instantiate<T>(template, TipsRoot)!;
         made.Transform.SetLayer(TipsRoot.Layer);
-        made.OnClickTips = OnClickTextFieldButton;
         // The game goes on when it is ready, not when the tips are.
         foreach (var loader in made.GetComponentsInChildren<LoaderBase>(includeInactive: true)) loader.IsWaitedFor = false;
         return made;

@@ -65,6 +65,7 @@ public abstract class DataBackupScreenBase : ScreenBase, IReturningScreen
     }
 
     /// <summary>Always with what the server says now.</summary>
+    /// <param name="entrance">Also says how the way looks.</param>
     internal static IEnumerator GoToDataBackupTopScreenAsync(DataBackupScreenParameter entrance)
     {
         var menu = TransmigrationApiClient.GetTransmigrationMenu();
@@ -76,6 +77,8 @@ public abstract class DataBackupScreenBase : ScreenBase, IReturningScreen
             TransmigrationID = menu.Response.transmigration_id,
             IsFromTitle = entrance.IsFromTitle,
             isUseBackground = entrance.isUseBackground,
+            isEnableFade = entrance.isEnableFade,
+            isEnableLoading = entrance.isEnableLoading,
             isEnableTips = false,
             isPushHistory = false,
             transitionType = ScreenParameterBase.ScreenTransitionType.BACK,

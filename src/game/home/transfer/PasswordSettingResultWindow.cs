@@ -30,8 +30,13 @@ public sealed class PasswordSettingResultWindow : WindowBase
     public void OnClickOk()
     {
         NavigationHelper.AllWindowClose();
-        CommonUI.Instance.StartRoutine(DataBackupScreenBase.GoToDataBackupTopScreenAsync(
-            new() { IsFromTitle = param.isFromTitle, isUseBackground = param.isUseBackground }));
+        CommonUI.Instance.StartRoutine(DataBackupScreenBase.GoToDataBackupTopScreenAsync(new()
+        {
+            IsFromTitle = param.isFromTitle,
+            isUseBackground = param.isUseBackground,
+            isEnableFade = true,
+            isEnableLoading = false,
+        }));
     }
 
     protected override bool OnBackKey()

@@ -16,4 +16,12 @@ public class PasswordSettingScreen : DataBackupScreenBase
 }
 
 /// <summary>Changes the transfer password.</summary>
-public sealed class PasswordChangeSettingScreen : PasswordSettingScreen;
+public sealed class PasswordChangeSettingScreen : PasswordSettingScreen
+{
+    [Callable]
+    public override void OnClickBackButton()
+    {
+        Entrance.isEnableLoading = false;
+        base.OnClickBackButton();
+    }
+}

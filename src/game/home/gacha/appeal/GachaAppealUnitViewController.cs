@@ -136,7 +136,6 @@ public sealed class GachaAppealUnitViewController : GachaAppealItemViewBase
     public void OnSkillIconHoldPress()
     {
         PagerButtonDragView.CancelPress();
-        OnyrSound.Instance.PlaySE(OutGameSEKind.ICON_HOLD_PRESS);
         if (!NavigationHelper.IsTransition())
             StartRoutine(GachaParts.Open<SkillDetailWindow>(new SkillDetailWindowParameter { masterSkill = masterSkill! }));
     }
