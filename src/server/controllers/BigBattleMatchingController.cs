@@ -1,4 +1,4 @@
-using static ONYR.Data.WebAPI.BigBattleMatchingApiClient;
+using static ONYR.Data.WebAPI.BigBattleMatching.BigBattleMatchingApiClient;
 
 namespace ONYR.Server.Controllers;
 

@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using ONYR.Data.WebAPI;
+using ONYR.Data.WebAPI.BigBattleMatching;
 using ONYR.Data.WebAPI.BigBattleMatching.Response;
 using ONYR.Data.WebAPI.BigBattleMenu.Response;
 using ONYR.Network.Realtime;

@@ -1,3 +1,4 @@
+global using ONYR.Data.WebAPI.BigBattleMatching;
 global using ONYR.Data.WebAPI.BigBattleMatching.Request;
 global using ONYR.Data.WebAPI.BigBattleMatching.Response;
 global using ONYR.UI.Scenes.BigBattleRoom;

@@ -1,4 +1,4 @@
-namespace ONYR.Data.WebAPI;
+namespace ONYR.Data.WebAPI.BigBattleMatching;
 
 /// <summary>Where a player stands with raids and their rooms.</summary>
 public sealed class BigBattleMatchingApiClient : BaseAPI<BigBattleMatchingApiClient>
