@@ -57,6 +57,7 @@ public sealed class CacheClearWindow : WindowBase
     internal static IEnumerator ClearAsync(SceneObject processorResource, string completionText)
     {
         OnyrSound.Instance.StopAllVoice();
+        Debug.Log("ExecuteCacheClear");
         var processor = Util.Instantiate<CacheClearProcessor>(processorResource, CommonUI.Instance.SceneObject);
         var dialog = new CommonWindowHelper();
         try

@@ -68,6 +68,8 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor
         realtimeJoinStatus = RealtimeJoinStatus.Joining;
         join();
         yield return WaitAtMost(JOIN_WAIT_TIMEOUT, () => !RealtimeNetwork.Connected || realtimeJoinStatus != RealtimeJoinStatus.Joining);
+        Debug.Log("HostによるJoin確定を待っています。 現在の状態:"
+            + PlayerPropertiesData.GetJoinStatus(RealtimeNetwork.LocalPlayer.CustomProperties));
         yield return WaitAtMost(JOIN_FIXED_WAIT_TIME, () => !IsInWaitingRoom || IsInParty);
         // The link ends with the search.
         if (IsAborted) yield break;

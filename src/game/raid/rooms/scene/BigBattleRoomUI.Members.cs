@@ -66,8 +66,9 @@ public sealed partial class BigBattleRoomUI : IRealtimeListener
     /// <summary>Who has set out already hears of it in the battle, and is offered the way back at the title.</summary>
     public void OnDisconnectedFromRealtime()
     {
-        if (isInitialized && !isAlreadyExit && !hasSetOut && !WebApiSettings.IsServiceEnd)
-            ForceLeave(isSuspended ? RoomExitMessageType.SUSPEND : RoomExitMessageType.CONNECTION_FAIL);
+        if (!isInitialized || isAlreadyExit || hasSetOut || WebApiSettings.IsServiceEnd) return;
+        Debug.Log("【BigBattleRoomDefaultScreen.OnRealtimeReceiveConnectionFail】RoomExit呼び出し");
+        ForceLeave(isSuspended ? RoomExitMessageType.SUSPEND : RoomExitMessageType.CONNECTION_FAIL);
     }
 
     /// <summary>A notice of a maintenance, new content or a new day leads out of the scene; no other exit may close it.</summary>

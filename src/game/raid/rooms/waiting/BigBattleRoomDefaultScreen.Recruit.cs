@@ -49,6 +49,8 @@ public sealed partial class BigBattleRoomDefaultScreen
         });
         RoomPropertiesData.SetRoomMatchingConditionStatus(true);
         RoomPropertiesData.SetIntDirect(PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_REQUIRE_UNIT_LEVEL, Math.Max(0, unitLevel));
+        Debug.Log($"[require]requireUnitLevel:{unitLevel} requireSword:{swordMemberNumber} requireLance:{lanceMemberNumber} "
+            + $"requireBow:{bowMemberNumber}");
     }
 
     /// <summary>The open places are counted before the first searcher can see the room.</summary>

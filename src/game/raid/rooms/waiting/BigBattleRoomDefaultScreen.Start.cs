@@ -114,6 +114,12 @@ public sealed partial class BigBattleRoomDefaultScreen
         var window = BigBattleRoomUI.CommonWindow!;
         using (CommonUI.BlockInput())
         {
+            if (NavigationHelper.CompareWindow<BigBattleRoomDeckDetailWindow>())
+                Debug.LogWarning("デッキ詳細ポップアップがアクティブなので閉じます");
+            if (NavigationHelper.CompareWindow<BigBattleRoomSetMatchingConditionWindow>())
+                Debug.LogWarning("ルーム解放ポップアップがアクティブなので閉じます");
+            if (NavigationHelper.CompareWindow<BigBattleRoomInvitationWindow>())
+                Debug.LogWarning("参戦要請ポップアップがアクティブなので閉じます");
             yield return BigBattleRoomUI.CloseAllWindows();
             if (BigBattleRoomUI.IsAlreadyExit()) yield break;
             window.InitWindowPivot(Pivot.Top);

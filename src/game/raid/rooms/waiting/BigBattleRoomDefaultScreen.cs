@@ -42,13 +42,15 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
 
     private IEnumerator Activate()
     {
-        if (!RealtimeNetwork.InRoom) yield break;
+        if (!IsStillInRoom()) yield break;
         var hasMadeRoom = Room.RoomEntryType is RoomEntryType.CREATE or RoomEntryType.REASSEMBLY_HOST;
         if (RealtimeNetwork.IsMasterClient && !hasMadeRoom)
         {
+            Debug.LogWarning("ホスト切断後の「ホスト切り替え」を受信済みです。ホスト情報を更新しません。");
             Hub.LeaveUnseen(RoomExitMessageType.DISSOLUTION);
             yield break;
         }
+        Debug.Log("自身がホストであるか確認しフラグを更新します");
         IsHost = hasMadeRoom;
         // The raid menu is to open on this room's area.
         if (UserData.CacheScreenParam is Myroom.BigBattleMenu.BigBattleMenuTopScreenParameter menu)
@@ -77,11 +79,17 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
         yield return chat.RealtimeClient!.GetChatBlockUserListTask();
         yield return chat.GetNewMessageFlagTask(isGetRealtimeChatMessage: true, isUpdateBadge: false);
         chat.RealtimeClient.OnReceiveChatMessage = OnReceiveChatMessage;
-        if (!RealtimeNetwork.InRoom) yield break;
+        if (!IsStillInRoom()) yield break;
         SetupRecruitment();
         PlayerPropertiesData.SetJoinStatus(PlayerPropertiesData.JoinStatus.JOINED);
         SetupJoinUsers();
         isTimeoutObserve = true;
+    }
+
+    private static bool IsStillInRoom()
+    {
+        if (!RealtimeNetwork.InRoom) Debug.LogWarning("Realtimeルームがnullです。");
+        return RealtimeNetwork.InRoom;
     }
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter) =>
