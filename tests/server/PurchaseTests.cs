@@ -101,10 +101,12 @@ public sealed class PurchaseTests : IDisposable
     public void AnInventedSaleIsNotCredited()
     {
         game.World.Expect("The store didn't sign this.");
+        game.World.Expect("There is no purchase to verify.");
         var call = PurchaseApiClient.Execute(new() { signed_data = $$"""{"ProductId":"{{Product}}","OrderId":"1"}""", signature = "AAAA" },
             null, _ => false);
         game.World.Run(call);
         Assert.False(call.Succeeded);
+        Assert.False(Do(PurchasePhase.Verify, manager.VerifyPurchaseProduct()));
         Assert.Equal((0, 0, 0), Books());
     }
 }

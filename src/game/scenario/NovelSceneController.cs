@@ -72,7 +72,7 @@ public sealed partial class NovelSceneController : ComponentBase
         if (!Engine.SetParameter(USER_NAME_KEY, UserData.Player.Status?.name ?? "")) Debug.LogError($"{USER_NAME_KEY} : is not found");
         Engine.PageEnded.Add(OnEndPage);
         Engine.Jump(SCENARIO_NAME);
-        StartRoutine(new Task(WaitEnd()).ContinueWithTask(() => TellTutorial(parameter)).OnEnd(() => Return(parameter)));
+        StartRoutine(new Task(WaitEnd()).ContinueWithTask(() => TellTutorial(parameter)).OnComplete(_ => Return(parameter)));
     }
 
     private IEnumerator WaitEnd()

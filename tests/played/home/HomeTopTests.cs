@@ -88,11 +88,15 @@ public sealed class HomeTopTests : IDisposable
         Home.UpdateHomeUI();
         Assert.Equal(last, banners.BannerNumber);
 
+        // These are still on their way when the next ones come.
+        home.home_banner_list = [new() { home_banner_id = 99, image_id = all[0].image_id }];
+        Home.UpdateHomeUI();
         // Ten and more, which names would put in another order than the list.
         home.home_banner_list = [.. Enumerable.Range(1, 12)
             .Select(id => new Banner { home_banner_id = 100 + id, image_id = all[id % 3].image_id })];
         Home.UpdateHomeUI();
         game.World.Until(() => !banners.IsSetup, "the new banners");
+        Assert.DoesNotContain(banners.GetComponentsInChildren<HomeBanner>(), banner => banner.IsBannerLoading);
         Assert.Equal((1, 101), (banners.BannerNumber, banners.BannerData!.home_banner_id));
         for (var i = 0; i < 9; i++) banners.OnClickArrowRightButton();
         Assert.Equal(110, banners.BannerData!.home_banner_id);

@@ -8,7 +8,7 @@ public sealed class HomeBannerController : ComponentBase
     public const int BANNER_INIT_NUMBER = 1;
 
     private UserHomeBannerData[] bannerDatas = [];
-    private List<HomeBanner>? bannerList;
+    private List<HomeBanner>? bannerList, beingBuilt;
     private float pauseCount;
 
     [Authored] private PagePositionAnnounce PagePositionAnnounce { get; set; } = null!;
@@ -30,7 +30,7 @@ public sealed class HomeBannerController : ComponentBase
     public UserHomeBannerData? BannerData => bannerDatas.ElementAtOrDefault(BannerNumber - 1);
 
     /// <summary>The banners are being built.</summary>
-    public bool IsSetup { get; private set; }
+    public bool IsSetup => beingBuilt is not null;
     public FirstProductionBase FirstProduction => HomeBannerFirstProduction;
 
     /// <summary>Builds the row, unless all banners are there already.</summary>
@@ -41,8 +41,7 @@ public sealed class HomeBannerController : ComponentBase
             if (banners.All(banner => Array.Exists(bannerDatas, shown => shown.home_banner_id == banner.home_banner_id))) yield break;
             Release();
         }
-        var list = bannerList = [];
-        IsSetup = true;
+        var list = bannerList = beingBuilt = [];
         try
         {
             FlickCtrl.Flicked += OnFlickBanner;
@@ -63,7 +62,11 @@ public sealed class HomeBannerController : ComponentBase
             PagePositionAnnounce.Setup([.. list.Select(banner => banner.SceneObject)], BannerNumber - 1);
             ArrowButtons.SetActive(list.Count > 1);
         }
-        finally { (IsSetup, pauseCount) = (false, 0); }
+        finally
+        {
+            // Newer banners may be under way.
+            if (beingBuilt == list) (beingBuilt, pauseCount) = (null, 0);
+        }
     }
 
     /// <summary>Shows the current banner for its time.</summary>

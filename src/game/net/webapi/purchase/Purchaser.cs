@@ -114,8 +114,12 @@ public sealed partial class Purchaser : ComponentBase, IPurchaser
         IEnumerator Verify()
         {
             PurchaseStatus.Begin(PurchasePhase.Verify);
-            yield return Settle(PurchasePhase.Verify, Execute(
-                purchase ?? throw new InvalidOperationException("There is no purchase to verify."),
+            if (purchase is null)
+            {
+                PurchaseStatus.SetState(PurchaseState.Failed);
+                throw new InvalidOperationException("There is no purchase to verify.");
+            }
+            yield return Settle(PurchasePhase.Verify, Execute(purchase,
                 response =>
                 {
                     PurchaseDebug.Log("検証完了");
