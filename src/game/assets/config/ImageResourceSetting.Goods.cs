@@ -99,8 +99,10 @@ public static partial class ImageResourceSetting
             public static string GetTicketThumbName(int ticketId) => $"thumb_item_gacha_ticket_{ImageOf(ticketId)}";
             public static string GetTicketDetailName(int ticketId) => $"item_gacha_ticket_{ImageOf(ticketId)}";
 
-            /// <summary>The table answers for an unknown ticket too.</summary>
-            private static int? ImageOf(int ticketId) => MasterData.GachaTicket.GetSpecifiedMaster(ticketId)?.gacha_ticket_image_id;
+            /// <summary>An unknown ticket looks like the first.</summary>
+            private static int? ImageOf(int ticketId) =>
+                (MasterData.GachaTicket.GetSpecifiedMaster(ticketId) ?? MasterData.GachaTicket.Values.FirstOrDefault())
+                    ?.gacha_ticket_image_id;
         }
 
         public static partial class MaterialItem

@@ -95,16 +95,16 @@ public partial class Player
     public void RemovePresentData(Predicate<GetPresentListResponseData.UserPresentData> match) => PresentDataList!.RemoveAll(match);
 
     /// <summary>The two halves of <see cref="MaterialItemData"/>. They hold its very entries, so they never lag behind it.</summary>
-    public List<UserMaterialItemListData.ItemData>? DrennItemDataList
+    public List<UserMaterialItemListData.ItemData> DrennItemDataList
     {
-        get => MaterialItemData?.drenn_item_list?.ToList();
-        set => (MaterialItemData ??= new()).drenn_item_list = value?.ToArray();
+        get => [.. MaterialItemData?.drenn_item_list ?? []];
+        set => (MaterialItemData ??= new()).drenn_item_list = [.. value];
     }
 
-    public List<UserMaterialItemListData.ItemData>? OtherItemDataList
+    public List<UserMaterialItemListData.ItemData> OtherItemDataList
     {
-        get => MaterialItemData?.other_item_list?.ToList();
-        set => (MaterialItemData ??= new()).other_item_list = value?.ToArray();
+        get => [.. MaterialItemData?.other_item_list ?? []];
+        set => (MaterialItemData ??= new()).other_item_list = [.. value];
     }
 
     public UserUnitData? GetUnitDataFromMasterId(int masterUnitId) => UnitDataList!.Find(unit => unit.unit_id == masterUnitId);

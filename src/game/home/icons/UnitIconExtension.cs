@@ -6,7 +6,16 @@ public sealed partial class UnitIconExtension : RosterIcon<UserUnitData, UnitIco
 
     public UnitIcon? Icon { get; private set; }
     public int UnitId => Icon.Exists() ? Icon.UnitId : 0;
-    public bool IsLimitbreakLevel { get; set; }
+    public bool IsLimitbreakLevel
+    {
+        get;
+        set
+        {
+            field = value;
+            SetupLimitBreakLabel(Record?.limit_break_level ?? 0);
+        }
+    }
+
     public UnitDetailWindowOption? DetailWindowOption { get; set; }
 
     /// <summary>Called on a hold in place of the detail window.</summary>

@@ -48,7 +48,7 @@ public sealed class DictionaryEnemyDetailScreenController : ComponentBase
     [Callable]
     public void OnClickVoiceButton()
     {
-        if (!HasVoice) Debug.LogWarning("敵武将のボイスが設定されていません");
+        if (enemy.enemy_id == 0) Debug.LogWarning("敵武将のIDが空です");
         else OnyrSound.Instance.PlayVoice(voiceDataName = SoundResourceSetting.VOICE.GetEnemyDetailVoiceDataName(enemy.enemy_id));
     }
 
@@ -56,13 +56,7 @@ public sealed class DictionaryEnemyDetailScreenController : ComponentBase
     {
         NormalModeObj.SetActive(!isExpanded);
         ViewModeCtrl.IsActive = isExpanded;
-        if (isExpanded) StartRoutine(LoadFullView());
+        if (isExpanded) ViewModeCtrl.Setup(enemy.enemy_id);
         else ViewModeCtrl.Release();
-    }
-
-    private IEnumerator LoadFullView()
-    {
-        using var block = CommonUI.BlockInput();
-        yield return ViewModeCtrl.SetupAsync(enemy.enemy_id);
     }
 }

@@ -13,7 +13,13 @@ public partial class UnitViewModeController : ComponentBase
     public void Setup(int unitId)
     {
         Release();
-        loading = StartRoutine(SetupAsync(unitId));
+        loading = StartRoutine(Load());
+
+        IEnumerator Load()
+        {
+            using var block = CommonUI.BlockInput();
+            yield return SetupAsync(unitId);
+        }
     }
 
     public IEnumerator SetupAsync(int unitId)
