@@ -66,6 +66,14 @@ public sealed class MasterContentTests : IDisposable
     [InlineData("achievement.csv", 42, ",42,8,", ",42,3,", "achievement_transition_id: Nobody meets 3002001 there")]
     [InlineData("gacha_setting.csv", 8, "7,3,4,1,1", "7,3,4,0,1", "use_amount: A draw takes 1 to 10 tickets")]
     [InlineData("gacha_setting.csv", 8, "7,3,4,1,1,0", "7,3,4,1,1,3", "period_limit_number: The tickets' own page knows no limit")]
+    [InlineData("unit_buildup_soul.csv", 30, ",30,", ",31,", "level: There is no row for each level from 2 to 30")]
+    [InlineData("weapon_sale_money.csv", 31, ",160", ",16", "money: The level before has 160")]
+    [InlineData("weapon_sale_money.csv", 31, ",160", ",3000", "money: To raise a weapon and sell it would earn more than it costs")]
+    [InlineData("unit_parameter.csv", 3, ",605,", ",65,", "max_offense: It is below min_offense")]
+    [InlineData("big_battle_mission_clear_detail.csv", 3, ",40,", ",20,",
+        "value: It is no easier than the better grade before, or brings no less")]
+    [InlineData("skill_parameter.csv", 5, "15000", "1500", "recovery_time: A skill takes 5000 or more, and the same for all who have it")]
+    [InlineData("mysteries_parameter.csv", 2, ",600,", ",60,", "motion_point: 10 skills of 20 points must not suffice")]
     [InlineData("special_weapon_sale_money.csv", 2, "5000", "5001", "weapon_id: 140191 loses its price when it is levelled")]
     [InlineData("login_bonus_before_animation.csv", 2, "01-04", "02-29", "end_time: '02-29 04:59:59' is no time")]
     [InlineData("login_bonus_before_animation.csv", 2, "01-01", "12-30",

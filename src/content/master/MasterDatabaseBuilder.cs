@@ -20,6 +20,7 @@ public static class MasterDatabaseBuilder
         if (problems.Count == 0) new GoodsCheck(tables, problems).Run();
         if (problems.Count == 0) new PromiseCheck(tables, problems).Run();
         if (problems.Count == 0) new OfferCheck(tables, problems).Run();
+        if (problems.Count == 0) new StepCheck(tables, problems).Run();
         if (problems.Count == 0) Write(tables, databaseFile);
         return problems;
     }
