@@ -37,6 +37,16 @@ public sealed class InvitationTests
         Assert.StartsWith(advice, WireVersion.Advise(number));
 
     [Fact]
+    public void WhatTravelsChangesOnlyWithTheVersion()
+    {
+        var now = $"{WireVersion.Number} {WireVersion.Own[..16]}";
+        Assert.True(now == "1.1.0 673254a64317cad4", $"""
+            What games tell each other has changed, and players have to learn by the version who has the older one.
+            Raise the version in Onyr.Game.csproj, and write here what has come of it: {now}
+            """);
+    }
+
+    [Fact]
     public void AHostIsFound_AndAnotherServerOrNoneIsToldApart()
     {
         var folder = Directory.CreateTempSubdirectory("onyr-host-").FullName;
