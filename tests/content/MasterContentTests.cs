@@ -74,6 +74,8 @@ public sealed class MasterContentTests : IDisposable
         "value: It is no easier than the better grade before, or brings no less")]
     [InlineData("skill_parameter.csv", 5, "15000", "1500", "recovery_time: A skill takes 5000 or more, and the same for all who have it")]
     [InlineData("mysteries_parameter.csv", 2, ",600,", ",60,", "motion_point: 10 skills of 20 points must not suffice")]
+    [InlineData("tutorial.csv", 23, ",21,", ",20,", "category_id: Nothing explains EXCAHNGE to a new player")]
+    [InlineData("tutorial.csv", 10, ",9,3,", ",0,3,", "tutorial_guide_group_id: A guide has 1 to 2 pages")]
     [InlineData("special_weapon_sale_money.csv", 2, "5000", "5001", "weapon_id: 140191 loses its price when it is levelled")]
     [InlineData("login_bonus_before_animation.csv", 2, "01-04", "02-29", "end_time: '02-29 04:59:59' is no time")]
     [InlineData("login_bonus_before_animation.csv", 2, "01-01", "12-30",

@@ -1,6 +1,7 @@
 using ONYR.Data.Code;
 using ONYR.Engine;
 using static ONYR.Data.Const.ChallengeConst;
+using static ONYR.Data.Const.TutorialConst;
 using static ONYR.UI.Scenes.Myroom.Gacha.Const.GachaConst;
 
 namespace ONYR.Content.Master;
@@ -10,7 +11,7 @@ namespace ONYR.Content.Master;
 /// </summary>
 public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems) : TableCheck(tables, problems)
 {
-    private const int PricesOfAnArticle = 2;
+    private const int PricesOfAnArticle = 2, PagesOfAGuide = 2;
 
     private static readonly GoodsTypeKind[] payable = [GoodsTypeKind.MONEY, GoodsTypeKind.SOUL, GoodsTypeKind.MATERIAL_ITEM];
 
@@ -51,6 +52,14 @@ public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, 
             foreach (var row in set.Where(row => row["clear_type"] == (int)ClearType.ALL && row["condition_count"] != others))
                 Report(row, "condition_count", $"There are {others} others to clear");
         }
+
+        var pages = Rows("tutorial_guide").ToLookup(row => row["group_id"]);
+        var guides = Rows("tutorial").Where(row => row["type_id"] == (int)TutorialType.SCREEN_TUTORIAL).ToList();
+        foreach (var menu in Enum.GetValues<ScreenTutorialCategory>())
+            if (!guides.Exists(row => row["category_id"] == (int)menu))
+                Report(guides[^1], "category_id", $"Nothing explains {menu} to a new player");
+        foreach (var row in guides.Where(row => pages[row["tutorial_guide_group_id"]].Count() is < 1 or > PagesOfAGuide))
+            Report(row, "tutorial_guide_group_id", $"A guide has 1 to {PagesOfAGuide} pages");
 
         // A level without a row sells at the usual price, which is far lower.
         var highest = Rows("rarity").ToDictionary(row => row["rarity_id"], row => row["weapon_max_level"]);

@@ -174,13 +174,27 @@ public sealed class EnhanceTests : IDisposable
         }
         Assert.False(MyroomUI.TutorialGuideWindow.IsWanted);
         Assert.Equal(hasSubSlot, UserData.GetScreenTutorialData(TutorialConst.ScreenTutorialCategory.DECK_SUB_CHARACTER) is null);
+    }
 
-        static void MakeDue(TutorialConst.ScreenTutorialCategory category)
-        {
-            var row = UserData.TutorialList!.Find(known => InitialTutorial.MasterOf(known) is
-            { type_id: (int)TutorialConst.TutorialType.SCREEN_TUTORIAL } master && master.category_id == (int)category)!;
-            (row.progress_id, row.tutorial_play_flag) = (0, true);
-        }
+    [Fact]
+    public void AFirstVisitBringsAStoryAndAGuide_AndThenTheKeeperGreets()
+    {
+        game.ComeHome();
+        MakeDue(TutorialConst.ScreenTutorialCategory.WEAPON);
+        Do("tap text 強化", "tap text 武器工房", "tap text スキップ", "tap object Centre", "reach text わかった", "wait 1");
+        Assert.False(IsGreeting());
+        Do("tap text わかった");
+        game.World.Until(IsGreeting, "the greeting");
+
+        bool IsGreeting() => Find<SoundSource>().Exists(source => source.Status == SoundStatus.Playing
+            && source.CueName.StartsWith($"{VoiceCategory.WEAPON_BUILDUP_TOP_VOICE_CHARACTER_ID}"));
+    }
+
+    private static void MakeDue(TutorialConst.ScreenTutorialCategory category)
+    {
+        var row = UserData.TutorialList!.Find(known => InitialTutorial.MasterOf(known) is
+        { type_id: (int)TutorialConst.TutorialType.SCREEN_TUTORIAL } master && master.category_id == (int)category)!;
+        (row.progress_id, row.tutorial_play_flag) = (0, true);
     }
 
     [Fact]

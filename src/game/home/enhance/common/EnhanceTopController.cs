@@ -49,6 +49,7 @@ public abstract class EnhanceTopController : ComponentBase
             Buttons.Alpha = 1;
         }
         yield return MyroomUI.TutorialGuideWindow.WaitCloseAsync();
+        PlayVoice();
         OnEntered();
     }
 

@@ -46,7 +46,6 @@ public abstract class EnhanceTopScreen : EnhanceScreenBase
         UnitEpisodePopupWindow.ReopenAfterStory();
         var due = RestrictionTarget.IsShutOut ? null : UserData.GetScreenTutorialData(Category);
         if (due is not null && !UserData.IsOpenTutorialMyroomGuide && InitialTutorial.MasterOf(due).tutorial_story_id != 0) due = null;
-        if (due is null) Controller.PlayVoice();
         Controller.PlayTransitionProduction();
         return Lifecycle.Chain(Controller.OnScreenFrameInEnd(), due is null ? null : PlayTutorialTask(due));
     }
