@@ -82,6 +82,40 @@ public sealed class MeleeTests : IDisposable
         Assert.Equal("", Leftovers(unit));
     }
 
+    [Fact]
+    public void OnlyWhoIsShutInSlipsThroughABoss_AndIsntThrownOutOfIt()
+    {
+        Wall(-1.2f, 0, 1, 20);
+        var (unit, boss) = (arena.Unit(), arena.Enemy(Mistress, x: 7));
+        Run(-Vector2.UnitX, 0.6f);
+        Run(Vector2.UnitX, 2);
+        Assert.True(unit.Transform.Position.X < boss.Transform.Position.X - 2.7f);
+
+        Wall(0, -1.2f, 20, 1);
+        (unit.Transform.Position, boss.Transform.Position) = (Vector3.Zero, new(1.9f, 0, 1.9f));
+        Run(Maths.Normalized(Vector2.One), 0.6f);
+        unit.MoveStop();
+        var place = unit.Transform.Position;
+        Assert.InRange(Vector3.Distance(place, boss.Transform.Position), 0, 2);
+        arena.World.Frames(5);
+        unit.Blow(0, null);
+        arena.World.Seconds(1);
+        Assert.Equal(place, unit.Transform.Position);
+        Run(Vector2.UnitY, 0.6f);
+        unit.MoveStop();
+        Assert.Equal("", Leftovers(unit));
+
+        void Run(Vector2 way, float seconds)
+        {
+            unit.CurrAngle = way;
+            for (var left = seconds; left > 0; left -= Clock.Delta)
+            {
+                Assert.True(unit.MoveForward(8, 0));
+                arena.World.Frames();
+            }
+        }
+    }
+
     private static bool IsAtRest(BattleCharacterController one) =>
         one is { IsWait: true, IsHelpless: false, IsKnockBack: false, IsRevivalInvincible: false }
             and not BattleEnemyController { IsDizzy: true };

@@ -1,5 +1,6 @@
 using System.Numerics;
 using ONYR.Battle.Combat;
+using ONYR.Config;
 using ONYR.Network.Realtime;
 using ONYR.Rooms;
 using ONYR.UI.Utility.Battle;
@@ -22,13 +23,20 @@ public sealed class UnitTogetherTests
         var (unit, helper) = (owner.Ask(() => Own), watcher.Ask(() => Own));
         var copy = watcher.Ask(() => BattlePlayerSynchroManager.Instance.GetSynchroPlayer(owner.Ask(() => unit.TypeUniqueId))!);
 
+        // Two bodies that stand in its way only on the watcher's side hold it up there for a moment.
         var start = unit.Transform.Position;
+        for (var i = 0; i < 2; i++)
+        {
+            var obstacle = watcher.Ask(() => Stage.LivingCurrentFieldEnemyList[i]);
+            (obstacle.CharaRigidbody.Mass, obstacle.Transform.Position) = (9999, start + new Vector3(i * 1.6f - 0.8f, 0, 1.3f));
+        }
         owner.Do("press 0 -100", "move 0 100");
         party.Until(() => copy.IsMoving, "the run", 1);
         owner.Do("release 0 100");
         party.Seconds(1.5);
         Assert.True(copy.IsWait && Vector3.Distance(start, unit.Transform.Position) > 1);
         Assert.Equal(0, Vector3.Distance(copy.Transform.Position, unit.Transform.Position), 0.1f);
+        Assert.Equal(LayerValue.StaticPlayer, copy.FieldColliderObject!.Layer);
         owner.Do("tap 0 -100");
         party.Until(() => copy.IsStandardAttack, "the attack", 1);
 

@@ -213,12 +213,6 @@ public sealed partial class BattlePlayerController
             ? light.simpleEffectName
             : "";
 
-    public override void ResetFieldColliderLayer()
-    {
-        base.ResetFieldColliderLayer();
-        if (FieldColliderObject.Exists()) FieldColliderObject.Layer = LayerValue.StaticPlayer;
-    }
-
     /// <summary>The request belongs to the raid, so that hiding the unit doesn't end it.</summary>
     private static void ReportSurvival(BattleSurvivalStatus status)
     {

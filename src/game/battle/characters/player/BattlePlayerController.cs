@@ -11,14 +11,8 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     /// <summary>Stands for nobody where a message names a member.</summary>
     public const int NoMember = -1;
 
-    /// <summary>Seconds for which a body may hold up its run.</summary>
-    private const float HeldUpMax = 0.3f;
-
     private PlayerTargeting? targeting;
     private Routine? targetSearch;
-    private Vector3 runPosition;
-    private float heldUpTime;
-    private bool isSlippingOut;
 
     /// <summary>The unit of whoever plays this game.</summary>
     public bool isUser;
@@ -120,7 +114,7 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     public override bool MoveForward(float speed, float accelerate)
     {
         if (!base.MoveForward(speed, accelerate)) return false;
-        SlipOut();
+        NoteProgress();
         if (Announces) Room.SendAngleData(CurrAngle);
         return true;
     }
@@ -128,21 +122,8 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     public override void MoveStop()
     {
         base.MoveStop();
-        // Who has fallen, or is in an attack that passes through bodies, goes on doing so.
-        if (isSlippingOut && !IsDead && !IsAttack) ResetFieldColliderLayer();
-        (isSlippingOut, heldUpTime) = (false, 0);
+        heldUpTime = 0;
         if (Announces) Room.SendWaitData();
-    }
-
-    /// <summary>A boss can shut it in between its body and the walls. A run that leads nowhere slips through bodies.</summary>
-    private void SlipOut()
-    {
-        var isHeldUp = Vector3.Distance(Transform.Position, runPosition) < CharaRigidbody.Velocity.Length() * Clock.Delta / 4;
-        runPosition = Transform.Position;
-        heldUpTime = isHeldUp ? heldUpTime + Clock.Delta : 0;
-        if (heldUpTime <= HeldUpMax) return;
-        isSlippingOut = true;
-        SetFieldColliderLayerToStaticBody();
     }
 
     public override void Dodge(Vector2 angle, float speed, float friction)
@@ -231,6 +212,7 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
         if (!setupBaseFl) return;
         if (CharacterState.IsStateActionRestriction) StopAiming();
         UpdateRevivalInvincible();
+        UpdateSlip();
     }
 
     protected override void Destroyed()

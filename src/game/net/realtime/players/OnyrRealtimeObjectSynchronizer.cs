@@ -94,7 +94,7 @@ public sealed partial class OnyrRealtimeObjectSynchronizer : Component, IRealtim
         var isHeldUp = Vector3.Distance(position, target) > HeldUpDistance
             && Vector3.Distance(position, lastPosition) < HeldUpStep;
         heldUpTime = isHeldUp ? heldUpTime + Clock.Delta : 0;
-        if (heldUpTime > HeldUpTime) characterController.SetFieldColliderLayerToStaticBody();
+        if (heldUpTime > HeldUpTime && characterController is BattlePlayerController unit) unit.Slip();
         lastPosition = position;
         characterController.Transform.Position = Maths.Lerp(position, target, FollowRate * Clock.Delta);
     }
