@@ -31,7 +31,6 @@ public sealed class PicturesAhead : IDisposable
             if (ScreenHeight is not (> 0 and var height)) return;
             foreach (var picture in pictures)
             {
-                if (picture.IsFreed) continue;
                 picture.Halve(height, again);
                 Pictures.Enqueue(picture);
             }

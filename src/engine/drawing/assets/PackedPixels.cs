@@ -1,7 +1,6 @@
 using System.Buffers.Binary;
 using System.IO;
 using System.IO.Compression;
-using System.Threading.Tasks;
 
 namespace ONYR.Engine;
 
@@ -61,7 +60,7 @@ public static class PackedPixels
         return bands.Count != (size + band - 1) / band ? null : TextureData.Read(width, height, target =>
         {
             var isWhole = true;
-            Parallel.For(0, bands.Count, i =>
+            SharedWork.Do(bands.Count, i =>
             {
                 Span<byte> rows;
                 unsafe { rows = new((byte*)target + i * band, Math.Min(band, size - i * band)); }

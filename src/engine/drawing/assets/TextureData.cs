@@ -121,7 +121,7 @@ public sealed class TextureData : IShared
     internal void Halve(int screenHeight, bool again)
     {
         lock (Access)
-            if (again || IsResting || waiting is { IsUnpacked: true }) PixelsForCard(HalvingsFor(screenHeight));
+            if (!IsFreed && (again || IsResting || waiting is { IsUnpacked: true })) PixelsForCard(HalvingsFor(screenHeight));
     }
 
     internal void AddUser()
@@ -133,7 +133,14 @@ public sealed class TextureData : IShared
     internal void RemoveUser()
     {
         if (Interlocked.Decrement(ref users) > 0 || waiting is null) return;
-        lock (Access) waiting.Free();
+        // Another thread may be unpacking it, and no frame waits for what nobody wants any more.
+        ThreadPool.UnsafeQueueUserWorkItem(static data => data.FreeUnused(), this, preferLocal: false);
+    }
+
+    private void FreeUnused()
+    {
+        lock (Access)
+            if (IsFreed) waiting!.Free();
     }
 
     /// <summary>Reads a PNG, JPEG or WebP picture; null when it is not one.</summary>

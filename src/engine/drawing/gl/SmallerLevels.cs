@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
-using System.Threading.Tasks;
 
 namespace ONYR.Engine;
 
@@ -73,7 +72,7 @@ internal sealed unsafe class SmallerLevels
     public static void Halve(byte* source, int width, int height, byte* target, int targetWidth, int targetHeight, bool turns = false)
     {
         if (targetWidth * targetHeight < WorthSharing) Rows(0, targetHeight);
-        else Parallel.For(0, (targetHeight + BandRows - 1) / BandRows, band =>
+        else SharedWork.Do((targetHeight + BandRows - 1) / BandRows, band =>
             Rows(band * BandRows, Math.Min(targetHeight, (band + 1) * BandRows)));
 
         void Rows(int first, int end)
