@@ -45,14 +45,13 @@ public class SoundSource : Component
         voice?.Drop();
         isStopWanted = false;
         var sounds = World.State<Sounds>();
-        voice = sounds.Start(CueSheet, CueName, Loops, Priority, IsSpeech, Pitch);
+        voice = sounds.Start(CueSheet, CueName, Loops, Priority, volume, IsSpeech, Pitch);
         if (voice is null)
         {
             Log.Warning($"{this} can't play the cue \"{CueName}\" of the sheet \"{CueSheet}\".");
             Status = SoundStatus.Error;
             return;
         }
-        voice.Volume = volume;
         Status = SoundStatus.Preparing;
         sounds.Watch(this);
     }

@@ -62,11 +62,11 @@ public sealed class Sounds : IDisposable
         return sheet;
     }
 
-    internal Voice? Start(string sheet, string cue, bool repeats, int priority, bool isSpeech = false, float pitch = 1)
+    internal Voice? Start(string sheet, string cue, bool repeats, int priority, float volume, bool isSpeech = false, float pitch = 1)
     {
         if (FindSheet(sheet)?.Open(cue) is not { } recording) return null;
         if (isHeard) recording.Prepare();
-        var voice = new Voice(recording, repeats, priority) { IsSpeech = isSpeech, Pitch = pitch };
+        var voice = new Voice(recording, repeats, priority) { Volume = volume, IsSpeech = isSpeech, Pitch = pitch };
         mixer.Add(voice);
         return voice;
     }

@@ -25,7 +25,7 @@ internal sealed class Voice(Recording recording, bool repeats, int priority)
     public bool IsOver => isOver;
 
     public Exception? Damage => recording.Damage;
-    public bool IsUnpacked => recording.Ready == cue.Length * cue.Channels;
+    public bool IsUnpacked => recording.Samples.Length == cue.Length * cue.Channels;
 
     /// <summary>Where it is in its recording, in samples; 0 until it is heard.</summary>
     public int Position => System.Threading.Volatile.Read(ref position);
@@ -49,17 +49,19 @@ internal sealed class Voice(Recording recording, bool repeats, int priority)
         var target = isDropped ? 0 : volume * gain;
         if (heard < 0) heard = target;
         var step = (target - heard) / (stereo.Length / 2);
-        var samples = recording.Samples;
         var at = position;
+        var samples = recording.Samples;
+        // While it is being unpacked, it waits for all of a block: what breaks off in the middle crackles.
+        if (samples.Length < Math.Min(End, at + (int)(stereo.Length / 2 * Pitch) + 2) * cue.Channels) samples = [];
         for (var i = 0; i < stereo.Length && !isOver; i += 2)
         {
             if (at == End && !GoOn(ref at)) break;
             var sample = at * cue.Channels;
             var next = between > 0 && at + 1 < End ? sample + cue.Channels : sample;
-            if (next + cue.Channels > recording.Ready) break;
+            if (next + cue.Channels > samples.Length) break;
             heard += step;
-            stereo[i] += Between(sample, next);
-            stereo[i + 1] += Between(sample + cue.Channels - 1, next + cue.Channels - 1);
+            stereo[i] += Between(samples[sample], samples[next]);
+            stereo[i + 1] += Between(samples[sample + cue.Channels - 1], samples[next + cue.Channels - 1]);
             between += Pitch;
             var whole = (int)between;
             between -= whole;
@@ -69,7 +71,7 @@ internal sealed class Voice(Recording recording, bool repeats, int priority)
         System.Threading.Volatile.Write(ref position, at);
         if (isDropped) isOver = true;
 
-        float Between(int first, int second) => float.Lerp(samples[first], samples[second], between) * heard * (1 / 32768f);
+        float Between(short first, short second) => float.Lerp(first, second, between) * heard * (1 / 32768f);
     }
 
     /// <summary>Moves on in silence, with the length that the sound would have.</summary>

@@ -103,8 +103,7 @@ public sealed class FilmPlayer : Component
         voice?.Drop();
         soundTime = 0;
         // Others are at 0 unless the game says otherwise: however many play, this one stays.
-        voice = World.State<Sounds>().Start(name, name, repeats: false, priority: 100);
-        if (voice is not null) voice.Volume = volume;
+        voice = World.State<Sounds>().Start(name, name, repeats: false, priority: 100, volume);
     }
 
     /// <summary>The last picture stays until the player is switched off or begins again.</summary>
