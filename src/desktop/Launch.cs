@@ -76,6 +76,7 @@ public class Launch
         (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
         try
         {
+            if (!options.IsControlled) LinkBox.Open(folder);
             // The one around it may be a common one.
             OwnersOnly.MakeFolder(Folders.Current.Data);
             OpenChoices();
@@ -113,7 +114,6 @@ public class Launch
 
         if (window is not null) window.Surroundings = () => BuiltIn.Load<Texture>("surroundings");
         if (window is not null) Opened(window);
-        if (window is not null && !options.IsControlled) LinkBox.Open(folder);
         if (options.IsControlled)
         {
             var control = new RemoteControl(world, window);

@@ -29,20 +29,19 @@ public sealed class LaunchTests
     }
 
     [Fact]
-    public void ALinkThatIsOpenedMeanwhileIsThereWhenThePlayerComesBack()
+    public void ALinkThatIsOpenedMeanwhileIsTakenOnce()
     {
         using var world = new HeadlessWorld();
         world.Make<CustomUrlSchemeManager>();
         var folder = Folders.Current.Data;
         LinkBox.Leave(folder, "plovakonyrapp://onyr?roomId=1");
         LinkBox.Open(folder);
-        world.World.Focus(true);
+        world.Seconds(2);
         Assert.False(CustomUrlSchemeManager.IsSchemeStartup());
         LinkBox.Leave(folder, "plovakonyrapp://onyr?roomId=2");
-        world.World.Focus(false);
-        world.World.Focus(true);
+        world.Seconds(2);
         Assert.Equal("2", CustomUrlSchemeManager.GetQuery("roomId"));
-        world.World.Focus(true);
+        world.Seconds(2);
         Assert.Equal("2", CustomUrlSchemeManager.GetQuery("roomId"));
     }
 }

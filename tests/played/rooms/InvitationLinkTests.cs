@@ -28,7 +28,6 @@ public sealed class InvitationLinkTests
     {
         using var game = new HomeGame();
         ComeHomeWithLink(game);
-        game.World.World.Focus(true);
         game.Do("until text パスワード参戦");
         game.Do("until text 12345");
         game.Do("key escape");
@@ -42,7 +41,6 @@ public sealed class InvitationLinkTests
         using var game = new HomeGame();
         ComeHomeWithLink(game);
         game.World.Time.SlowDisk = () => 40;
-        game.World.World.Focus(true);
         game.World.Frames(3);
         NavigationHelper.GoToScreen<SettingTopScreen>(new MyroomScreenParameter { disableBackKey = false });
         game.World.Time.SlowDisk = null;
@@ -57,11 +55,10 @@ public sealed class InvitationLinkTests
     {
         using var game = new HomeGame();
         ComeHomeWithLink(game);
-        game.World.Time.SlowDisk = () => 40;
-        game.World.World.Focus(true);
+        game.World.Time.SlowDisk = () => 80;
         game.World.Frames(3);
         LinkBox.Leave(Folders.Current.Data, "plovakonyrapp://onyr?roomId=67890");
-        game.World.World.Focus(true);
+        game.World.Until(() => CustomUrlSchemeManager.GetQuery("roomId") == "67890");
         game.World.Time.SlowDisk = null;
         game.Do("until text 12345");
         game.World.Until(NavigationHelper.CanGoBackWindow, "the first question");
@@ -74,7 +71,6 @@ public sealed class InvitationLinkTests
     {
         using var game = new HomeGame();
         ComeHomeWithLink(game);
-        game.World.World.Focus(true);
         game.World.Until(NavigationHelper.CanGoBackWindow, "the question");
         game.Do("key escape");
         game.Do("wait 2");
@@ -92,7 +88,6 @@ public sealed class InvitationLinkTests
         CommonUI.Instance.StartRoutine(MyroomApiClient.GetCommonData(null));
         game.Do("tap text ホームへ");
         LinkBox.Leave(Folders.Current.Data, "plovakonyrapp://onyr?roomId=12345");
-        game.World.World.Focus(true);
         var gifts = 0;
         while (!game.Do("show").Contains("パスワード参戦"))
         {
