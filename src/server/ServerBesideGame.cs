@@ -38,6 +38,8 @@ public sealed class ServerBesideGame : IDisposable
                 throw;
             }
         });
+        // The same game would otherwise meet it some frames sooner or later, and the rooms' clock begins with it.
+        if (time is not null) Job.WaitAny(start);
     }
 
     /// <summary>Waits until it is ready.</summary>
