@@ -154,6 +154,7 @@ public sealed class HttpTests : IDisposable
         world.Run(Waiting(refused.Send()));
         Assert.NotNull(refused.TransportError);
         Assert.Equal((3000, false), (chunks.Bytes.Count, chunks.IsComplete));
+        Assert.InRange(refused.PartReceived, 0.03f, 0.09f);
         world.Until(() => isClosed, "the end of the connection");
 
         listener.Stop();

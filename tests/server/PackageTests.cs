@@ -144,6 +144,30 @@ public sealed class PackageTests : IDisposable
     }
 
     [Fact]
+    public void WhatWaitsBehindOthersHasTimeUntilNothingComesAnyMore()
+    {
+        published.Add("a");
+        published.Add("b");
+        ReadList();
+        game.Wire.Next(Trouble.HoldAnswer);
+        AssetBundleErrorCode? failure = null;
+        game.World.Make<Host>().StartRoutine(downloader.DownloadAssetBundles(["a"], null, (code, _, _) => failure = code));
+        game.World.Until(() => game.Wire.Paths.Any(path => path.EndsWith("a_1")), "the request");
+        Wait(10);
+        Assert.Equal(["all"], Download("b"));
+        Wait(10);
+        Assert.True(AssetBundleDownloader.IsDownloadingAssetBundle("a"));
+        Wait(10);
+        Assert.NotNull(failure);
+
+        void Wait(int seconds)
+        {
+            game.Time.Advance(TimeSpan.FromSeconds(seconds));
+            game.World.Frames(3);
+        }
+    }
+
+    [Fact]
     public void AStoppedDownloadOrLoadHoldsUpNobody()
     {
         published.Add("a", new string('x', 200000));

@@ -41,13 +41,17 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         }
     }
 
+    /// <summary>When something came last for any download of a world.</summary>
+    private sealed class News { public long At; }
+
     private static readonly HttpClient client = MakeClient(followsRedirects: true), straight = MakeClient(followsRedirects: false);
 
     /// <summary>A handler with the same proxy and certificate trust, for protocols such as WebSocket.</summary>
     public static HttpMessageInvoker InvokerFor(Uri address) =>
         World.State<PinnedServer>().ClientFor(address) ?? straight;
 
-    internal static HttpClient MakeClient(bool followsRedirects, RemoteCertificateValidationCallback? trust = null) =>
+    internal static HttpClient MakeClient(
+        bool followsRedirects, RemoteCertificateValidationCallback? trust = null, bool isForDownloads = false) =>
         new(new SocketsHttpHandler
         {
             SslOptions = { RemoteCertificateValidationCallback = trust },
@@ -56,7 +60,9 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             Proxy = new ProxyForOthers(),
             PooledConnectionLifetime = TimeSpan.FromMinutes(2),
             // A player who changes to another network leaves connections behind on which nothing comes any more.
-            KeepAlivePingDelay = TimeSpan.FromSeconds(10),
+            // Calls learn that about as soon as the room does. On a narrow line a download's own bytes hold up the answer.
+            KeepAlivePingDelay = TimeSpan.FromSeconds(isForDownloads ? 10 : 5),
+            KeepAlivePingTimeout = TimeSpan.FromSeconds(isForDownloads ? 90 : 8),
             EnableMultipleHttp2Connections = true,
             InitialHttp2StreamWindowSize = 1 << 20,
         })
@@ -69,13 +75,15 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
     public static void Rehearse(string url) => Job.Run(() => client.GetAsync(url));
 
     private readonly CancellationTokenSource stop = new();
+    private readonly News news = World.State<News>();
+    private readonly TimeProvider time = World.Current.Clock.Source;
     private readonly SteppedTime? steppedTime = World.Current.Clock.Source as SteppedTime;
     private ArrayPool<byte>? buffers;
     private Errand errand = null!;
     private string path = "";
     private bool isSent;
 
-    /// <summary>The stepped time since which the time-out counts; -1 before its turn.</summary>
+    /// <summary>-1 before its turn.</summary>
     private long began = -1;
 
     public string Url => url;
@@ -89,7 +97,8 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
 
     /// <summary>
     /// Limits the whole request, from the connection to the last byte; 0 waits for ever. With a <see cref="Receiver"/> it limits the time
-    /// in which nothing comes: a large file on a slow line takes as long as it takes.
+    /// in which nothing comes, neither here nor for another one: on a slow line a large file takes as long as it takes, and small ones wait
+    /// behind it.
     /// </summary>
     public float TimeoutSeconds { get; set; }
 
@@ -106,6 +115,9 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
     public bool HasBegun { get; private set; }
 
     public bool IsOver { get; private set; }
+
+    /// <summary>How much of a body for a <see cref="Receiver"/> has come, from 0 to 1; 0 also while nobody knows its length.</summary>
+    public float PartReceived { get; private set; }
 
     /// <summary>0 when no answer came.</summary>
     public int StatusCode { get; private set; }
@@ -147,12 +159,14 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
     private bool IsHeld()
     {
         if (stop.IsCancellationRequested) return false;
-        var since = Volatile.Read(ref began);
-        if (since < 0) return Lanes is { AreTaken: true } && steppedTime!.HoldsAny;
-        if (TimeoutSeconds <= 0 || steppedTime!.GetElapsedTime(since).TotalSeconds < TimeoutSeconds) return steppedTime!.Holds(path);
+        if (Volatile.Read(ref began) < 0) return Lanes is { AreTaken: true } && steppedTime!.HoldsAny;
+        if (TimeoutSeconds <= 0 || TimeLeft > TimeSpan.Zero) return steppedTime!.Holds(path);
         stop.Cancel();
         return false;
     }
+
+    private TimeSpan TimeLeft => TimeSpan.FromSeconds(TimeoutSeconds)
+        - time.GetElapsedTime(Math.Max(Volatile.Read(ref began), Receiver is null ? 0 : Volatile.Read(ref news.At)));
 
     private async Job Exchange(HttpClient via, HttpRequestMessage message)
     {
@@ -160,14 +174,15 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         var (token, turn) = (stop.Token, 0L);
         try
         {
-            using var _ = message;
+            using var sent = message;
             if (Lanes is not null)
             {
                 await Lanes.Enter(token).ConfigureAwait(false);
                 turn = Stopwatch.GetTimestamp();
             }
             HasBegun = true;
-            StartTimeout();
+            Volatile.Write(ref began, time.GetTimestamp());
+            if (steppedTime is null && TimeoutSeconds > 0) _ = WatchTime();
             using var response = await via.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
             var status = (int)response.StatusCode;
             var headers = response.Headers.Concat(response.Content.Headers)
@@ -191,14 +206,16 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         errand.End(() => End(error));
     }
 
-    private void StartTimeout()
+    private async Job WatchTime()
     {
-        if (steppedTime is not null) Volatile.Write(ref began, steppedTime.GetTimestamp());
-        else if (TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
+        while (TimeLeft is var left && left > TimeSpan.Zero && !stop.IsCancellationRequested)
+            await Job.Delay(left, stop.Token).ConfigureAwait(System.Threading.Tasks.ConfigureAwaitOptions.SuppressThrowing);
+        stop.Cancel();
     }
 
     private async Job ReadChunks(Stream body, long left, HttpReceiver receiver, CancellationToken token)
     {
+        var all = (float)left;
         // The game takes chunks once a frame: reading runs ahead of it, but not without end. A stepped world waits for the whole body,
         // and requests for each other's lanes.
         var room = new SemaphoreSlim(steppedTime is null ? MostWaitingChunks : int.MaxValue / 2);
@@ -208,10 +225,12 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             var size = (int)Math.Min(left, receiver.Buffer.Length);
             var chunk = buffers!.Rent(size);
             var length = 0;
-            for (var news = -1; news != 0 && length < size; length += news)
+            for (var fresh = -1; fresh != 0 && length < size; length += fresh)
             {
-                news = await body.ReadAsync(chunk.AsMemory(length, size - length), token).ConfigureAwait(false);
-                StartTimeout();
+                fresh = await body.ReadAsync(chunk.AsMemory(length, size - length), token).ConfigureAwait(false);
+                Volatile.Write(ref news.At, time.GetTimestamp());
+                var part = (received + length + fresh) / all;
+                errand.Hand(() => PartReceived = part);
             }
             if ((received += length) > MostReceived) throw new IOException("The answer is too long.");
             errand.Hand(() =>

@@ -29,13 +29,13 @@ public sealed class PinnedServer : IDisposable
     public void Pin(Uri address, byte[] fingerprint, string key)
     {
         Dispose();
-        (authority, calling) = (address.Authority, Make());
-        for (var i = 0; i < ForDownloads; i++) downloading[i] = Make();
+        (authority, calling) = (address.Authority, Make(isForDownloads: false));
+        for (var i = 0; i < ForDownloads; i++) downloading[i] = Make(isForDownloads: true);
 
-        HttpClient Make()
+        HttpClient Make(bool isForDownloads)
         {
             var made = HttpRequest.MakeClient(followsRedirects: false, (_, certificate, _, _) =>
-                certificate?.GetCertHash(HashAlgorithmName.SHA256).AsSpan().SequenceEqual(fingerprint) ?? false);
+                certificate?.GetCertHash(HashAlgorithmName.SHA256).AsSpan().SequenceEqual(fingerprint) ?? false, isForDownloads);
             made.DefaultRequestHeaders.Authorization = new(KeyScheme, key);
             return made;
         }
