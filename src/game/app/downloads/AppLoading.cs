@@ -80,8 +80,12 @@ public sealed partial class AppLoading : ComponentBase
         Downloader.OnMovieProgress = window.OnUpdateMovieProgress;
         // Meanwhile the player may turn the window's pages.
         CommonUI.DisableInputBlock();
-        yield return window.OpenAsync(
-            new AppDataUpdateWindowParameter { totalDownLoadContentsNum = contentsTotalCount, windowUIType = windowType }).OrFail();
+        yield return window.OpenAsync(new AppDataUpdateWindowParameter
+        {
+            totalDownLoadContentsNum = contentsTotalCount,
+            partsUnderWay = () => ContentsDownloader.PartsUnderWay(downloadPoint),
+            windowUIType = windowType,
+        }).OrFail();
         // What the window shows is here, and the rest sets out while it appears.
         ContentsDownloader.SendAhead(downloadPoint);
         yield return LoadingWindow.Instance!.CloseAsync().OrFail();

@@ -44,6 +44,9 @@ public sealed partial class ContentsDownloader : Component
     /// </summary>
     public Point? Following { get; set; }
 
+    /// <summary>What has come of a download's files under way, counted in files.</summary>
+    public static float PartsUnderWay(Point point) => AssetBundleDownloader.PartsUnderWay(point) + Archives.PartsUnderWay;
+
     // MiB of packages still to come
     public int TotalDownloadSizeStartUp => IsDirect ? 0 : (int)Packages.TotalDownloadSizeStartUp;
     public int TotalDownloadSizeBeforeTutorial => IsDirect ? 0 : (int)Packages.TotalDownloadSizeBeforeTutorial;

@@ -13,7 +13,7 @@ public record struct AssetBundleDownloadFileInfo
     public string CreatedDate { get; set; }
     public uint Crc { get; set; }
 
-    /// <summary>The stage of the first loading that fetches it. Nobody reads it at present.</summary>
+    /// <summary>The stage of the first loading that fetches it.</summary>
     public AssetBundleConst.ContentsDownloadPoint ContentsDownloadPoint { get; set; }
 
     /// <summary>In bytes; 0 when the package was cached as the list was read.</summary>

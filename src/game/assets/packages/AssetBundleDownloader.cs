@@ -84,6 +84,20 @@ public sealed partial class AssetBundleDownloader
     public static bool IsDownloadingAssetBundle(string assetBundleName) =>
         GetAssetBundleFileInfo(assetBundleName) is { } info && Now.InFlight.ContainsKey(info.FileName);
 
+    /// <summary>What has come of the packages under way, counted in packages; without a download point, of all.</summary>
+    public static float PartsUnderWay(ContentsDownloadPoint? point = null)
+    {
+        return Sum(Now.InFlight) + Sum(Now.Ahead);
+
+        float Sum(Dictionary<string, PackageDownload> downloads)
+        {
+            var parts = 0f;
+            foreach (var download in downloads.Values)
+                if (point is null || download.Info.ContentsDownloadPoint == point) parts += download.PartReceived;
+            return parts;
+        }
+    }
+
     /// <summary>Counts anew what is missing of one download point.</summary>
     public void UpdateDownloadCountAndSize(ContentsDownloadPoint point)
     {

@@ -26,6 +26,7 @@ internal sealed class PackageDownload : IDisposable
 
     public AssetBundleDownloadFileInfo Info { get; }
     public bool IsOver => request.IsOver;
+    public float PartReceived => request.PartReceived;
 
     /// <summary>It is under way or here, and waits for nothing.</summary>
     public bool IsGoingWell => request.HasBegun && request.TransportError is null;

@@ -98,7 +98,11 @@ public sealed class BatchDownloadSetting : ComponentBase
         try
         {
             yield return CommonUI.PlayFadeOutAsync(FadeTime);
-            var opening = window.OpenAsync(new AppDataUpdateWindowParameter { totalDownLoadContentsNum = count });
+            var opening = window.OpenAsync(new AppDataUpdateWindowParameter
+            {
+                totalDownLoadContentsNum = count,
+                partsUnderWay = () => AssetBundleDownloader.PartsUnderWay(),
+            });
             yield return opening;
             yield return CommonUI.PlayFadeInAsync(FadeTime);
             if (!opening.IsCompleted) yield break;
@@ -118,6 +122,8 @@ public sealed class BatchDownloadSetting : ComponentBase
         void OnBundleDownloadComplete()
         {
             Debug.Log("OnBundleDownloadComplete()");
+            // The window has fetched its own pictures, which were counted, too.
+            window.OnUpdateProgress(count);
             isComplete = true;
         }
     }

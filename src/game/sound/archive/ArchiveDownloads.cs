@@ -56,6 +56,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         // It is still bound only if its reading was cut short.
         if (time == DownloadTime.STARTUP) yield return archive.UnbindAsync(ArchiveTiming.Of(SoundCpkType.SYSTEM).ListArchive);
         yield return Refresh(list);
+        onProgress?.Invoke(0, list.Now!.Count);
         yield return AllDownloadCPK(time, count => onProgress?.Invoke(count, list.Now!.Count));
         yield return Transfer.ThrowDownloadError();
         Accept(list.Timing.ListArchive);

@@ -19,6 +19,7 @@ internal sealed class ArchiveTransfer
     private readonly byte[] buffer = new byte[DEFAULT_DOWNLOAD_BUFFER_SIZE];
     private readonly DownloadLanes lanes = new(4);
     private readonly Dictionary<string, HttpRequest> ahead = [];
+    private HttpRequest? inTurn;
     private SoundArchiveException? failure;
 
     /// <summary>Set from the start of a transfer until it succeeds.</summary>
@@ -34,6 +35,17 @@ internal sealed class ArchiveTransfer
         string.Join('/', [OnyrSoundArchive.DownloadResourcePath, .. below]).Replace('\\', '/');
 
     public int CountAhead => ahead.Count;
+
+    /// <summary>What has come of the archives under way, counted in archives.</summary>
+    public float PartsUnderWay
+    {
+        get
+        {
+            var parts = inTurn?.PartReceived ?? 0;
+            foreach (var request in ahead.Values) parts += request.PartReceived;
+            return parts;
+        }
+    }
 
     /// <summary>Begins to fetch a file whose turn comes soon. On a distant server the way there and back is most of the work.</summary>
     public void SendAhead(string url, string folder, string fileName)
@@ -69,6 +81,7 @@ internal sealed class ArchiveTransfer
             using (var request = ahead.Remove(url, out var sent) && sent.TransportError is null ? sent
                 : Send(url, files, unfinished, isList: digest is null))
             {
+                inTurn = digest is null ? null : request;
                 yield return request;
                 HasFailed = request.TransportError is not null || request.StatusCode != 200;
             }
@@ -82,7 +95,11 @@ internal sealed class ArchiveTransfer
             }
             else if (digest is null) Debug.Log<LogFormat.System.Sound>("リストの場合はMD5ハッシュ値がNULL fileName=" + fileName);
         }
-        finally { if (files.HasCachedFile(unfinished)) files.DeleteCache(unfinished); }
+        finally
+        {
+            inTurn = null;
+            if (files.HasCachedFile(unfinished)) files.DeleteCache(unfinished);
+        }
     }
 
     /// <param name="isList">A list goes past the archives and packages that are under way: the next step waits for it.</param>

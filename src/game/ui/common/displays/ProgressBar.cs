@@ -15,10 +15,11 @@ public sealed class ProgressBar : Component
         ProgressLabel.Write("0%");
     }
 
-    public void UpdateProgress(int progress)
+    public void UpdateProgress(float progress)
     {
         if (progressMax == 0) return;
         var part = Math.Round(progress / (double)progressMax, 3, MidpointRounding.AwayFromZero);
+        if (ProgressGauge.Value == (float)part) return;
         ProgressGauge.Value = (float)part;
         ProgressLabel.Write($"{(float)Math.Min(part * 100, 100):F1}%");
     }
