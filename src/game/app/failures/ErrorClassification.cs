@@ -45,7 +45,7 @@ internal static class ErrorClassification
     private static string? ReasonOf(long code) => code switch
     {
         CommonErrorManager.SIGNED_OUT => FixedPhrase.Get(FixedPhraseType.COMMUNICATION_ERROR_0003),
-        CommonErrorManager.NO_ACCOUNT => "このサーバーに、あなたのデータが\n見つかりません。\nタイトルからやり直してください。",
+        CommonErrorManager.NO_ACCOUNT => "このサーバーに、あなたのデータが\n見つかりません。\nサーバーの持ち主におたずねください。",
         CommonErrorManager.TOO_OFTEN => "アクセスが集中しているため、\n受け付けられませんでした。\n数分後にもう一度お試しください。",
         _ => null,
     };
