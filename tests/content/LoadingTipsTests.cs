@@ -100,6 +100,7 @@ public sealed class LoadingTipsTests : IDisposable
         });
         world.Until(IsWhole, "the players");
         Assert.Equal(["3", "1", "2 friend"], Card!.GetComponentsInChildren<MatchingUserTipsItem>().Select(Describe));
+        Assert.Null(Card.OnClickTips);
         (Window.MatchingUserCountSetter, Window.ReadyUserCountSetter) = (2, 1);
         Assert.Equal(("2", "1"), (Text("Here/Count"), Text("Ready/Count")));
 
