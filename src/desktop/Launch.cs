@@ -81,7 +81,7 @@ public class Launch
             OwnersOnly.MakeFolder(Folders.Current.Data);
             OpenChoices();
         }
-        catch (UnauthorizedAccessException e) { return FailToSave(folder, e); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return FailToSave(folder, e); }
 
         if (options.Link is { } link) PreferenceStore.Current.Set(CustomUrlSchemeConst.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY, link);
 

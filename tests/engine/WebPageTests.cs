@@ -75,6 +75,21 @@ public class WebPageTests
         Assert.Equal("Status 302", problem);
     }
 
+    [Theory]
+    [InlineData(100_000, null)]
+    [InlineData(200_000, "The page is too long.")]
+    public void ALongPageIsShown_AndOneWithoutEndSaysWhyNot(int length, string? why)
+    {
+        using var world = new HeadlessWorld();
+        var view = world.Make<WebView>();
+        view.Url = Serve([], "200 OK\r\n\r\n" + new string('a', length));
+        var (isOver, problem) = (false, "");
+        view.LoadCompleted += (_, _, reason) => (isOver, problem) = (true, reason);
+        view.Load();
+        world.Until(() => isOver, "the end of the load");
+        Assert.Equal(why, problem);
+    }
+
     [Fact]
     public void APageMayWantToComeAnew_AndStaysWhereThatFails()
     {

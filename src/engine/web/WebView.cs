@@ -26,8 +26,8 @@ public sealed class WebView : Component
 
     private const int MostRedirects = 5;
 
-    /// <summary>Each word of a page may become an object. The game's own longest pages have a tenth of it.</summary>
-    private const int MostBytes = 1 << 15;
+    /// <summary>Each word of a page may become an object. A server's own terms may be as long as a short book.</summary>
+    private const int MostBytes = 1 << 17;
 
     /// <summary>Seconds that each page stays, however soon it wants to come anew.</summary>
     private const int LeastStay = 60;
@@ -223,11 +223,13 @@ public sealed class WebView : Component
     /// <summary>What doesn't come anew stays, and a reader's place in it.</summary>
     private void Take(HttpRequest request, bool isRenewal)
     {
-        var isThere = request is { TransportError: null, StatusCode: 200, Data.Length: <= MostBytes };
+        var problem = request.TransportError ?? (request.StatusCode != 200 ? $"Status {request.StatusCode}"
+            : request.Data.Length > MostBytes ? "The page is too long." : null);
+        var isThere = problem is null;
         if (isRenewal && !isThere) return;
         Html = isThere ? request.Text : "";
         if (isThere) Fill(WebPage.Read(Html), isRenewal);
-        LoadCompleted?.Invoke(this, isThere, isThere ? null : request.TransportError ?? $"Status {request.StatusCode}");
+        LoadCompleted?.Invoke(this, isThere, problem);
     }
 
     private void Fill(WebPage page, bool isRenewal = false)
