@@ -5,6 +5,7 @@ using ONYR.Data.WebAPI.Maintenance;
 using ONYR.Server.Protocol;
 using ONYR.Server.Storage;
 using Plovak.Brova.Client.Network.WebAPI;
+using Plovak.Brova.Client.Purchase.Billing;
 using Plovak.Brova.Client.Runtime;
 using Plovak.Brova.Client.Security;
 using Xunit;
@@ -117,16 +118,18 @@ public sealed class CallTests
     public void AnExpiredTokenIsReplacedOnTheWay()
     {
         using var game = new ClientAndServer();
-        game.World.Expect("The token has expired.");
         game.SignIn();
         var id = UserContext.UserId;
-        UserContext.OneTimeToken =
-            game.Server.With(store => new OneTimeTokens(Secrets.Of(store).TokenKey).Issue(id, Engine.Clock.UtcNow.AddDays(-2)));
-        game.Wire.Paths.Clear();
-        var call = MaintenanceApiClient.GetMaintenanceList();
-        game.World.Run(call);
-        Assert.True(call.Succeeded);
-        Assert.Equal(2, game.Wire.Paths.Count);
+        // The store's calls don't leave their failures to the general handling.
+        foreach (var call in new ApiCall[] { MaintenanceApiClient.GetMaintenanceList(), LocalStoreApiClient.GetInventory([]) })
+        {
+            UserContext.OneTimeToken =
+                game.Server.With(store => new OneTimeTokens(Secrets.Of(store).TokenKey).Issue(id, Engine.Clock.UtcNow.AddDays(-2)));
+            game.Wire.Paths.Clear();
+            game.World.Run(call);
+            Assert.True(call.Succeeded);
+            Assert.Equal(2, game.Wire.Paths.Count);
+        }
     }
 
     [Fact]

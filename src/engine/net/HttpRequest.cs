@@ -15,6 +15,9 @@ namespace ONYR.Engine;
 /// </summary>
 public sealed class HttpRequest(string method, string url) : IAnswer, IDisposable
 {
+    /// <summary>The <see cref="TransportError"/> of a request that took too long.</summary>
+    public const string TimedOut = "The request timed out.";
+
     private const int MostWaitingChunks = 16;
 
     /// <summary>
@@ -200,7 +203,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
                 await ReadChunks(body, response.Content.Headers.ContentLength ?? long.MaxValue, Receiver, token).ConfigureAwait(false);
             }
         }
-        catch (OperationCanceledException) { error = "The request timed out."; }
+        catch (OperationCanceledException) { error = TimedOut; }
         catch (Exception e) { error = (e.InnerException ?? e).Message; }
         if (turn > 0) Lanes!.Leave(Stopwatch.GetElapsedTime(turn));
         errand.End(() => End(error));

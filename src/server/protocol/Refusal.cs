@@ -8,7 +8,7 @@ public sealed class Refusal(long code, string message) : Exception(message)
     public const long Unauthorised = 401;
     public const long Forbidden = 403;
     public const long Unknown = 404;
-    public const long TokenExpired = 419;
+    public const long TokenExpired = CommonErrorManager.TOKEN_EXPIRED;
     public const long TooOften = CommonErrorManager.TOO_OFTEN;
     public const long Maintenance = 503;
 

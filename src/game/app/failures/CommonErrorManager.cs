@@ -20,6 +20,9 @@ public sealed partial class CommonErrorManager : ErrorManagerBase
     /// <summary>The same was asked for too often, by this player or by new ones of the same address.</summary>
     public const long TOO_OFTEN = 429;
 
+    /// <summary>The call's token is from the day before. The refusal brings a new one.</summary>
+    public const long TOKEN_EXPIRED = 419;
+
     /// <summary>The server has no room to note a change.</summary>
     public const long SERVER_DISK_FULL = 507;
     public const string SIGNIN_ACTION_NAME = "signin";

@@ -54,11 +54,19 @@ public sealed class MasterDatabase : IDisposable
         // A pooled connection would hold the file open after it was closed.
         var opened = new SqliteConnection(
             new SqliteConnectionStringBuilder { DataSource = path, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ToString());
-        opened.Open();
-        if (Ask("SELECT count(*) FROM sqlite_master WHERE rootpage = 0 OR sql LIKE '%(%(%' OR sql LIKE '% default %'") is 0L
-            && Ask("PRAGMA quick_check(1)") is "ok") return opened;
-        opened.Dispose();
-        throw new System.IO.InvalidDataException("The master database has more than plain tables.");
+        try
+        {
+            opened.Open();
+            if (Ask("SELECT count(*) FROM sqlite_master WHERE rootpage = 0 OR sql LIKE '%(%(%' OR sql LIKE '% default %'") is 0L
+                && Ask("PRAGMA quick_check(1)") is "ok") return opened;
+            throw new System.IO.InvalidDataException("The master database has more than plain tables.");
+        }
+        catch
+        {
+            // An open file can't be deleted on every system, and the next start would take it again.
+            opened.Dispose();
+            throw;
+        }
 
         // A view, a computed column or a page that is used twice could have more rows than there is memory.
         object? Ask(string sql)

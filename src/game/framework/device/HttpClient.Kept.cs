@@ -30,7 +30,8 @@ public sealed class HttpClient
             ("Cookie", CookieContainer?.GetCookieHeader(new(uri))) })
             if (!string.IsNullOrEmpty(value)) request.Headers.Add(new(name, value));
         yield return request.Send();
-        if (request.TransportError is { } error) throw new TimeoutException(error);
+        if (request.TransportError is { } error)
+            throw error == HttpRequest.TimedOut ? new TimeoutException(error) : new System.Net.Http.HttpRequestException(error);
         if (request.ResponseHeaders!.TryGetValue("Set-Cookie", out var cookies)) CookieContainer?.SetCookies(new(uri), cookies);
         completed(new(request.StatusCode, request.ResponseHeaders!, request.Data));
     }

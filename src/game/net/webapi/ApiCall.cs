@@ -10,6 +10,7 @@ public class ApiCall : IEnumerator, IDisposable
 {
     private readonly ApiClient client;
     private IEnumerator? steps;
+    private bool hasNewToken;
 
     internal ApiCall(ApiClient client, string actionName) => (this.client, ActionName) = (client, actionName);
 
@@ -138,6 +139,13 @@ public class ApiCall : IEnumerator, IDisposable
     private IEnumerator Fail(WebApiException error)
     {
         Error = error;
+        // The first call after a day's rest. Nobody else needs to know, also not those who take failures into their own hands.
+        if (error.ErrorCode == CommonErrorManager.TOKEN_EXPIRED && !hasNewToken)
+        {
+            hasNewToken = true;
+            yield return Attempt();
+            yield break;
+        }
         var server = error.ResponseData is { } data
             ? $"\nServerClass:{data.Class} ServerMessage:{data.Message} ServerCode:{data.Code}" : "";
         Debug.LogError($"URL: {error.ErrorURL}\nアクション名: {ActionName} Message:{error.ErrorMessage}{server}");
