@@ -9,9 +9,12 @@ namespace ONYR.Tests.Raids;
 
 public sealed class EnemyFormTests
 {
-    /// <summary>The panel at the top, the board over its head and the mission's pointer follow it into each form, also again.</summary>
+    /// <summary>
+    /// The panel at the top, the board over its head and the mission's pointer follow it into each form, also again. So do whom it hates
+    /// and the mark that shows whom it is after.
+    /// </summary>
     [Fact]
-    public void AnEnemyHasTheNameAndThePointerOfTheFormThatItShows()
+    public void AnEnemyHasTheNameThePointerAndTheHateOfTheFormThatItShows()
     {
         using var stage = new SmallStage { Tables = RaidGame.Procession }.Enter(
             "enemies: { tengu: { status: 20010005, class: MID_BOSS, at: [30, 0], "
@@ -24,8 +27,21 @@ public sealed class EnemyFormTests
             Assert.Equal(("紙燕", "紙燕"), Names());
             stage.World.Seconds(0.2f);
             Assert.NotEmpty(HudView.Instance.SceneObject.Find("Root/Field/Indicators")!.GetComponentsInChildren<Sprite>());
+            Provoke(swallow);
             swallow.CancellationTransformationEnemy(null);
+            Provoke(tengu);
             Assert.Equal(("天狗", "天狗"), Names());
+        }
+
+        static void Provoke(BattleEnemyController shown)
+        {
+            var (own, before) = (RaidGame.Own, shown.EnemyParameter.GetHate(RaidGame.Own));
+            own.CalcHate(70);
+            shown.TargetChara = own;
+            own.ClearEnemyWatcherList();
+            own.UpdateAllEnemyWatcherList();
+            Assert.Equal(before + 70, shown.EnemyParameter.GetHate(own));
+            Assert.Equal([shown], own.EnemyWatcherList);
         }
 
         (string Board, string Panel) Names() =>

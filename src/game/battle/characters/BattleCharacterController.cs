@@ -74,6 +74,9 @@ public abstract partial class BattleCharacterController : ObjectController
     /// <summary>The holder of its status effects, which lies on the same object.</summary>
     public virtual BattleCharacterState CharacterState => characterState;
 
+    /// <summary>Whoever stands for it just now: lists of enemies name each by its first form, also while that is hidden.</summary>
+    public virtual BattleCharacterController CurrentForm => this;
+
     /// <summary>None for a character that a player steers.</summary>
     public virtual BattleAIController? AIController =>
         aiController.Exists() ? aiController : aiController = GetComponent<BattleAIController>();

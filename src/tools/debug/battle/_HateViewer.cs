@@ -34,7 +34,7 @@ public sealed partial class _HateViewer : SingletonComponentBase<_HateViewer>, I
     }
 
     private BattleEnemyController? Enemy =>
-        StageManager.Validation() ? StageManager.Instance.EnemyDictionary.GetValueOrDefault(UniqueId) : null;
+        StageManager.Validation() && StageManager.Instance.EnemyDictionary.TryGetValue(UniqueId, out var enemy) ? enemy.CurrentForm : null;
 
     public static string? NameOf(BattleEnemyController enemy) =>
         int.TryParse(enemy.enemyData.resourceName, out var statusId) && MasterData.EnemyStatus?.GetValueOrDefault(statusId) is { } status

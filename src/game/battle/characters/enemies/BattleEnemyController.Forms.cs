@@ -29,6 +29,8 @@ public sealed partial class BattleEnemyController
     private List<BattleEnemyController> Forms => EnemyParameter.GetTransformationControllerList();
     private BattleEnemyController Next => toTransformationEnemyController!;
 
+    public override BattleEnemyController CurrentForm => GetActiveTransformation(isIncludeOrigin: true)!;
+
     /// <summary>Also on a field that is hidden, as for who returns.</summary>
     public BattleEnemyController? GetActiveTransformation(bool isIncludeOrigin)
     {

@@ -98,7 +98,7 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
     {
         var isDead = TransformationData is not { battleEventData.isOccured: false }
             && (HasFallen || TransformationData is { isDeadOnce: true } || Room.GetEnemySynchroData(TypeUniqueId) is { isDead: true });
-        var hp = isDead ? 0 : Math.Max(GetActiveTransformation(isIncludeOrigin: true)!.Parameter.Hp, 1);
+        var hp = isDead ? 0 : Math.Max(CurrentForm.Parameter.Hp, 1);
         return new(TypeUniqueId, hp, isDead, CharacterState.GetSyncData(), transformationEnemyID)
         {
             formStatusData = CanTransformation ? [.. Forms.Select(form => form.CharacterState.GetSyncData())] : null,

@@ -221,7 +221,7 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         if (one.Exists() && other.Exists())
         {
             // It may have fallen in another of its forms.
-            one = one.GetActiveTransformation(isIncludeOrigin: true)!;
+            one = one.CurrentForm;
             return true;
         }
         Debug.LogError($"The enemy {uniqueId} has no second form to change places with.");

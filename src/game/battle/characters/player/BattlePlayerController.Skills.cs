@@ -116,7 +116,7 @@ public sealed partial class BattlePlayerController
     {
         if (hate == 0 || !StageManager.Validation() || StageManager.IsMulti && !isUser) return;
         foreach (var living in StageManager.Instance.LivingEnemyList)
-            if (living is BattleEnemyController enemy && enemy.enemyData?.battleFieldIndex == StageManager.Instance.currentBattleFieldIndex)
+            if (living.CurrentForm is BattleEnemyController enemy && enemy.enemyData?.battleFieldIndex == StageManager.Instance.currentBattleFieldIndex)
                 enemy.EnemyParameter.SetHate(this, Math.Min(enemy.EnemyParameter.GetHate(this) + hate, BattleParameterCalculate.MAX_HATE));
     }
 

@@ -193,8 +193,9 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     public void UpdateAllEnemyWatcherList()
     {
         if (StageManager.Validation())
-            foreach (var enemy in StageManager.Instance.LivingEnemyList.OfType<BattleEnemyController>())
-                if (enemy.TargetChara == this && !EnemyWatcherList.Contains(enemy)) EnemyWatcherList.Add(enemy);
+            foreach (var living in StageManager.Instance.LivingEnemyList)
+                if (living.CurrentForm is BattleEnemyController enemy && enemy.TargetChara == this && !EnemyWatcherList.Contains(enemy))
+                    EnemyWatcherList.Add(enemy);
         ExecuteEnemyWatcherUpdated();
     }
 

@@ -124,7 +124,8 @@ public sealed class BattleAIController : ComponentBase
         if (GetTeamCharacterList(teamType) is not { } team) return 0;
         var count = 0;
         foreach (var other in team)
-            if (other.Exists() && other != Owner && BattleTargetingUtility.IsObjectInCircle(Owner, other.SceneObject, range)) count++;
+            if (other.Exists() && other.CurrentForm is var shown && shown != Owner
+                && BattleTargetingUtility.IsObjectInCircle(Owner, shown.SceneObject, range)) count++;
         return count;
     }
 
@@ -135,9 +136,7 @@ public sealed class BattleAIController : ComponentBase
             || !StageManager.Validation()) return;
         candidateObjectList.Clear();
         foreach (var enemy in StageManager.Instance.LivingEnemyList)
-            if (enemy is BattleEnemyController placed && placed.Exists()
-                && placed.GetActiveTransformation(isIncludeOrigin: true) is { IsTargetable: true } shown)
-                candidateObjectList.Add(shown);
+            if (enemy.Exists() && enemy.CurrentForm is BattleEnemyController { IsTargetable: true } shown) candidateObjectList.Add(shown);
         BattleTargetingUtility.SortDescending(candidateObjectList, ally, static (from, found) =>
             -BattleTargetingUtility.Distance(from, found.ObjectController.SceneObject));
         PlayerTargeting.SortCandidatesByPriority(ally, finder.PlayerTargetingSetting, candidateObjectList);

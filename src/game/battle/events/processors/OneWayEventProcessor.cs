@@ -49,8 +49,7 @@ public sealed partial class OneWayEventProcessor : EventProcessor<OneWayEventDat
     {
         var enemies = StageObjects.FindEnemies(record.enemyUniqueIdArray);
         var type = enemies.TrueForAll(enemy => enemy.IsDead) ? OneWayEventType.COMPLETE
-            : enemies.Exists(enemy => enemy.IsDead || enemy.GetActiveTransformation(isIncludeOrigin: true)!.IsActive)
-                ? OneWayEventType.ONE_WAY
+            : enemies.Exists(enemy => enemy.IsDead || enemy.CurrentForm.IsActive) ? OneWayEventType.ONE_WAY
             : OneWayEventType.NOT_YET_RUN;
         foreach (var barrier in record.oneWayUniqueIdArray.Select(StageObjects.Find<OneWayGimmickController>)
             .OfType<OneWayGimmickController>())

@@ -28,7 +28,7 @@ public abstract class HpPercentageTrigger : EventObserver
     {
         // An enemy's other forms have copied its listeners, and so go on calling after the unsubscription below.
         if (hasFired) return;
-        var hp = characters.Sum(HpOf) + gimmicks.Sum(gimmick => gimmick.Parameter.Hp);
+        var hp = characters.Sum(character => character.CurrentForm.Parameter.Hp) + gimmicks.Sum(gimmick => gimmick.Parameter.Hp);
         if (sumMaxHP <= 0 || (int)((float)hp / sumMaxHP * 100) > hpPercentage) return;
         hasFired = true;
         foreach (var character in characters) character.ChangeHpEvent -= OnChangeHpOfTarget;
@@ -36,9 +36,6 @@ public abstract class HpPercentageTrigger : EventObserver
         Fire();
     }
 
-    /// <summary>An enemy has those of the form that it shows.</summary>
-    private static int HpOf(BattleCharacterController character) =>
-        (character is BattleEnemyController enemy ? enemy.GetActiveTransformation(isIncludeOrigin: true)! : character).Parameter.Hp;
 }
 
 public sealed class AppearEventHPPercentageObserver(BattleEventData entry, Action<BattleEventData, EventTable?> callback)

@@ -53,8 +53,7 @@ public sealed partial class EnemyInformationUIManager : SingletonComponentBase<E
         InactiveEnemyInformationUI(null);
         foreach (var enemy in StageManager.Instance.LivingEnemyList.OfType<BattleEnemyController>().Where(IsForPanel))
         {
-            if (enemy.GetActiveTransformation(isIncludeOrigin: true)
-                    is not BattleEnemyController { IsDead: false, SceneObject.ActiveInHierarchy: true } form
+            if (enemy.CurrentForm is not { IsDead: false, SceneObject.ActiveInHierarchy: true } form
                 || form.enemyData.battleFieldIndex != Hud.CurrentField) continue;
             if (form != TargetEnemyController) SetupStateController(form);
             SetupTargetEnemy(TargetEnemyController = form);

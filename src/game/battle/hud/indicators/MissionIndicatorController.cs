@@ -80,8 +80,9 @@ public sealed class MissionIndicatorController : IndicatorController
     private bool HidesSomebody()
     {
         var place = uiCamera.WorldToViewport(Root.Transform.Position);
-        foreach (var enemy in StageManager.Instance.LivingEnemyList)
+        foreach (var living in StageManager.Instance.LivingEnemyList)
         {
+            var enemy = living.CurrentForm;
             if (!enemy.IsActiveAndEnabled) continue;
             var (feet, head) = (See(enemy.SceneObject).Viewport, ViewPoint.Of(mainCamera, enemy.HeadTransform.Position).Viewport);
             if (MathF.Abs(place.X - feet.X) < 0.1f && place.Y > feet.Y - 0.04f && place.Y < head.Y + 0.04f) return true;

@@ -112,7 +112,7 @@ public sealed partial class StageManager
         var strong = LivingEnemyList.OfType<BattleEnemyController>()
             .Where(enemy => enemy.enemyData is { enemyClass: not EnemyClass.LESSER } data && data.battleFieldIndex == battleFieldIndex)
             .ToList();
-        foreach (var enemy in strong) enemy.EnemyParameter.ResetHate();
+        foreach (var enemy in strong) enemy.CurrentForm.EnemyParameter.ResetHate();
         if (strong.Count > 0 && !isSynchro && StageSynchroManager.Validation())
             StageSynchroManager.Instance.SendHateResetData(battleFieldIndex);
     }

@@ -26,7 +26,7 @@ public sealed partial class StageManager
     {
         foreach (var living in LivingEnemyList.ToArray())
         {
-            var enemy = living is BattleEnemyController placed ? placed.GetActiveTransformation(isIncludeOrigin: true)! : living;
+            var enemy = living.CurrentForm;
             if (enemy.SceneObject.ActiveInHierarchy && enemy.AIController.Exists()) enemy.AIController.ChangeActive(isActive);
         }
     }

@@ -27,7 +27,7 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
     /// <summary>The form that stands for the enemy now.</summary>
     public BattleEnemyController? GetSynchroEnemy(int uniqueId) =>
         GetEnemySynchroData(uniqueId)?.enemyController is not BattleEnemyController placed || !placed.Exists() ? null
-        : placed.IsActiveAndEnabled ? placed : placed.GetActiveTransformation(isIncludeOrigin: true);
+        : placed.IsActiveAndEnabled ? placed : placed.CurrentForm;
 
     /// <summary>
     /// Puts a snapshot into the enemies of a client that comes back. Who has fallen here stays down, and falls for a host who has missed

@@ -108,7 +108,8 @@ public sealed partial class BattlePlayerSynchroManager
 
     public void SetCounterAttack(GetCounterAttack message, RpcMessageInfo info) => Play(info, unit =>
     {
-        if (StageManager.Instance.EnemyDictionary.TryGetValue(message.AttackerUniqueId, out var enemy)) unit.ActionCounter(enemy);
+        if (StageManager.Instance.EnemyDictionary.TryGetValue(message.AttackerUniqueId, out var enemy))
+            unit.ActionCounter(enemy.CurrentForm);
     });
 
     public void SetDodgeData(GetDodgeData message, RpcMessageInfo info) => Play(info, unit => unit.Dodge(message.Angle, 0, 0));

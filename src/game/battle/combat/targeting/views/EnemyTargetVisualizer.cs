@@ -39,7 +39,7 @@ public sealed class EnemyTargetVisualizer : ComponentBase
         var living = 0;
         if (StageManager.Validation())
             foreach (var enemy in StageManager.Instance.LivingEnemyList)
-                if (enemy.Exists() && !enemy.IsDead && enemy.SceneObject.ActiveInHierarchy) living++;
+                if (enemy.Exists() && enemy.CurrentForm is { IsDead: false, SceneObject.ActiveInHierarchy: true }) living++;
         UpdateEnemyTargetVisualIcon(living);
         ChangeActiveIconEffect(currEnemyWatcherCount > 0 && currEnemyWatcherCount >= living);
         enemyTargetVisualSprite.SceneObject.SetActive(currEnemyWatcherCount > 0);

@@ -31,8 +31,7 @@ public sealed class FieldBuffGimmickController : BreakableGimmick<FieldBuffGimmi
             foreach (var ally in stage.ExistPlayerList)
                 if (IsPresent(ally) && ally.AIController.Exists()) AddStateBuff(ally, isSyncData: false);
         if (Serves(BattleCharacterController.CharacterControllerType.ENEMY) && StageManager.IsAIManageOwner)
-            foreach (var enemy in stage.LivingCurrentFieldEnemyList.OfType<BattleEnemyController>())
-                AddStateBuff(enemy.GetActiveTransformation(isIncludeOrigin: true), isSyncData: true);
+            foreach (var enemy in stage.LivingCurrentFieldEnemyList) AddStateBuff(enemy.CurrentForm, isSyncData: true);
     }
 
     public void AddStateBuff(BattleCharacterController? characterController, bool isSyncData)
