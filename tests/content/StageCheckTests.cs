@@ -22,6 +22,7 @@ public sealed class StageCheckTests
     [InlineData(Street, "when: second 1 ", "when: second 10 ", "\"thief\" comes too late")]
     [InlineData(Street, ", then: open", "", "No open way leads to this field")]
     [InlineData(Street, "OpenGate: gate", "OpenGate: box", "\"box\" is no GateGimmickData")]
+    [InlineData(Street, "open: {", "roar: { BossAppear: 33120060 }\n      open: {", "The raid begins on this field")]
     [InlineData(Street, "commandingOfficerUniqueId: oni", "commandingOfficerUniqueId: mob.1", "\"oni\" is hidden")]
     [InlineData(Street, "status: 20010002", "status: 20010099", "enemy_status has no enemy_status_id 20010099")]
     [InlineData(Street, "status: 20010001,", "status: 20010001, customAIId: 60,", "asks for the attack group 5")]

@@ -104,6 +104,9 @@ public sealed partial class StageCheck
                 break;
             case RetreatEventData retreat: NeedGroups(it, [.. retreat.enemyGroupIds, .. retreat.callerGroupIds]); break;
             case GimmickInstructionsEventData order: NeedGroups(it, [.. order.gimmickGroupIds, .. order.callerGroupIds]); break;
+            case BossAppearEventData when it.battleFieldIndex == Fields[0].index:
+                Tell(it, "The raid begins on this field, and only who enters a field sees its boss announced.");
+                break;
             case OpenGateEventData gate: Need<GateGimmickData>(it, gate.uniqueIdOfReceiver); break;
             case ActionGimmickEventData trap: Need<ActionGimmickData>(it, trap.actionGimmickUniqueId); break;
             case TransformDrennEventData change: Need<EnemyData>(it, change.uniqueIdOfEnemy, change.uniqueIdOfDrenn); break;
