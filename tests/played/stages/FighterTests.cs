@@ -49,19 +49,21 @@ public sealed class FighterTests : IDisposable
     [Fact]
     public void AbilitiesChargeTheGaugeOnce_WhenTheRaidBeginsAndNotWithEachField()
     {
-        var quarter = new MasterAbilityData { type = (int)AbilityTypeKind.DEFAULT_MYSTERIES_CHARGE, effect_value1 = 25 };
         CommonUI.Instance.StartRoutine(Gift());
         stage.Enter("areas: {}", "areas: {}");
-        // A quarter of 999 for each ability, rounded down.
-        Assert.Equal(2 * 249, Own.Parameter.MysteryGauge);
+        // Of 620 points, 15 and 17 %, each rounded down.
+        Assert.Equal(93 + 105, Own.Parameter.MysteryGauge);
         stage.TakeExit();
-        Assert.Equal(2 * 249, Own.Parameter.MysteryGauge);
+        Assert.Equal(93 + 105, Own.Parameter.MysteryGauge);
 
         IEnumerator Gift()
         {
             while (!Stage.Exists() || !Stage.UserPlayerChara.Exists()) yield return null;
-            (Own.AbilityDataList, Own.Parameter.MaxMysteryGauge) = ([quarter, quarter], 999);
+            (Own.AbilityDataList, Own.Parameter.MaxMysteryGauge) = ([Charge(15), Charge(17)], 620);
         }
+
+        static MasterAbilityData Charge(int percent) =>
+            new() { type = (int)AbilityTypeKind.DEFAULT_MYSTERIES_CHARGE, effect_value1 = percent };
     }
 
     [Fact]

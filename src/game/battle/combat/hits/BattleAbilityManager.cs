@@ -3,8 +3,8 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>Gives the user the head start on the special move's gauge that its abilities promise, when the raid begins.</summary>
 public sealed partial class BattleAbilityManager : SingletonComponentBase<BattleAbilityManager>
 {
-    /// <summary>Turns the percentages of abilities into factors.</summary>
-    public const float CORRECTION_COEFFICIENT = 0.01f;
+    /// <summary>Abilities count in percent.</summary>
+    public const float CORRECTION_VALUE = 100;
 
     private BattleCharacterController? userCharacterController;
 
@@ -27,7 +27,7 @@ public sealed partial class BattleAbilityManager : SingletonComponentBase<Battle
         if (userCharacterController is not BattleCharacterController user || !user.Exists()) return;
         foreach (var ability in user.AbilityDataList ?? [])
             if (ability?.type == (int)AbilityTypeKind.DEFAULT_MYSTERIES_CHARGE)
-                user.UpdateMysteryGauge((int)(user.Parameter.MaxMysteryGauge * (ability.effect_value1 * CORRECTION_COEFFICIENT)));
+                user.UpdateMysteryGauge((int)(user.Parameter.MaxMysteryGauge * ability.effect_value1 / CORRECTION_VALUE));
     }
 
     protected override void Destroyed() => userCharacterController = null;

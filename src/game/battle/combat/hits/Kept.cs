@@ -2,7 +2,7 @@ namespace ONYR.UI.Utility.Battle;
 
 public partial class BattleAbilityManager
 {
-    public const float CORRECTION_VALUE = 100;
+    public const float CORRECTION_COEFFICIENT = 0.01f;
 }
 
 public partial class BattleHitReceiver
