@@ -77,9 +77,10 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
         {
             Debug.Log($"The room can't be joined again: {answer}");
             // A service that doesn't answer may only sleep. One that does has no such room any more.
+            const StatusCode Failure = StatusCode.REALTIME_JOIN_ROOM_FAILED;
             yield return RealtimeNetwork.Connected
-                ? GiveUp(ErrorCategoryType.NETWORK_ERROR, StatusCode.REALTIME_JOIN_ROOM_FAILED)
-                : OpenReturnBattleWindowAsync(ErrorCategoryType.NETWORK_ERROR, (int)StatusCode.REALTIME_CONNECTION_FAILED);
+                ? GiveUp(ErrorCategoryType.NETWORK_ERROR, Failure)
+                : OpenReturnBattleWindowAsync(ErrorCategoryType.NETWORK_ERROR, (int)Failure);
             yield break;
         }
         Debug.Log("ルーム接続復帰完了");
