@@ -28,7 +28,7 @@ public sealed class UnitTogetherTests
         for (var i = 0; i < 2; i++)
         {
             var obstacle = watcher.Ask(() => Stage.LivingCurrentFieldEnemyList[i]);
-            (obstacle.CharaRigidbody.Mass, obstacle.Transform.Position) = (9999, start + new Vector3(i * 1.6f - 0.8f, 0, 1.3f));
+            (obstacle.CharaRigidbody.Mass, obstacle.Transform.Position) = (9999, start + new Vector3(i * 1.6f - 0.8f, 0, 1.1f));
         }
         owner.Do("press 0 -100", "move 0 100");
         party.Until(() => copy.IsMoving, "the run", 1);
@@ -40,7 +40,7 @@ public sealed class UnitTogetherTests
         owner.Do("tap 0 -100");
         party.Until(() => copy.IsStandardAttack, "the attack", 1);
 
-        // A special move that was held up on its way still runs here when its owner goes on to a skill.
+        // After a stall a special move and the skill behind it come at once.
         party.Until(() => owner.Ask(() => unit.IsWait), "the end of the attack", 2);
         watcher.Link.IsStalled = true;
         owner.World.With(() =>
@@ -48,10 +48,9 @@ public sealed class UnitTogetherTests
             unit.UpdateMysteryGauge(unit.Parameter.MaxMysteryGauge);
             Assert.True(unit.MysteryAttack());
         });
-        party.Seconds(0.3);
-        watcher.Link.IsStalled = false;
         party.Until(() => owner.Ask(() => !unit.IsMysteryAttack && unit.Attack(1)), "the skill", 5);
-        party.Until(() => copy is { IsAttack: true, CurrSkillData.ActionSkillID: 1 }, "the skill on the other side", 1);
+        watcher.Link.IsStalled = false;
+        party.Until(() => copy is { IsAttack: true, CurrSkillData.ActionSkillID: 1 }, "the skill on the other side", 4);
         party.Until(() => owner.Ask(() => unit.IsWait) && copy.IsWait, "the end of the skill", 5);
 
         Assert.False(watcher.Ask(() => copy.DamageAction(new() { value = 70 }, 0, null)));

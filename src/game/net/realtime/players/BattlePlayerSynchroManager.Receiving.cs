@@ -88,11 +88,16 @@ public sealed partial class BattlePlayerSynchroManager
 
     /// <summary>
     /// What the unit did before may have begun here later than for its owner, and still run. A skill waits for that: its healing counts
-    /// where it is received.
+    /// where it is received. After a stall a special move and the skill behind it come at once, and so the time counts from its end.
     /// </summary>
     private static IEnumerator UseSkill(BattlePlayerController unit, int skill)
     {
-        for (var end = Clock.Time + LongestLag; unit.Exists() && !unit.Attack(skill) && Clock.Time < end;) yield return null;
+        var waited = 0f;
+        while (unit.Exists() && !unit.Attack(skill) && waited < LongestLag)
+        {
+            waited = unit.IsMysteryAttack ? 0 : waited + Clock.Delta;
+            yield return null;
+        }
     }
 
     public void SetDeadData(RpcMessageInfo info) => PlayAndNote(info, unit =>
