@@ -42,9 +42,10 @@ public sealed class HudTests
         status.UpdateRevivalSkillGaute();
         IsReadyAfter(wait / 2);
 
+        // It ends with half of the cover left, which again takes the whole time.
         Suffer(Own, State.COERCION, wait, percent: 50);
         badge.UseSkillAction();
-        IsReadyAfter(1.5f * wait);
+        IsReadyAfter(2 * wait);
 
         badge.StopSkillGaute();
         world.Seconds(wait + 1);

@@ -12,8 +12,8 @@ public sealed class BadgeStatusUI : ComponentBase
     private int actionSkillId, waitTime, mysteryPoint;
     private bool hasSkillData, isRecharging;
 
-    /// <summary>The share of the badge that is covered, and how much of it goes in a second: now, and when nothing slows it.</summary>
-    private float cover, velocity, initialVelocity;
+    /// <summary>The share of the badge that is covered, and how much of it goes in a second.</summary>
+    private float cover, velocity;
 
     /// <summary>The speed from before a pause.</summary>
     private float tmpVelocity;
@@ -31,6 +31,9 @@ public sealed class BadgeStatusUI : ComponentBase
     [Authored] private OnyrTapAndHoldTapButton TapAndHoldTapButton { get; set; } = null!;
 
     public bool CanSkillAction { get; private set; }
+
+    /// <summary>Whatever is left when the speed changes takes the skill's whole time.</summary>
+    private float InitialVelocity => cover * SECONDS_VALUE / Math.Max(1, waitTime);
 
     public IEnumerator Setup(int actionSkillId, BattlePlayerController userPlayer)
     {
@@ -69,8 +72,7 @@ public sealed class BadgeStatusUI : ComponentBase
 
     public void ChangeBadgeStatus(bool usable)
     {
-        (CanSkillAction, isRecharging) = (usable, !usable);
-        Cover(usable ? 0 : 1);
+        (CanSkillAction, isRecharging, cover) = (usable, !usable, usable ? 0 : 1);
         SkillIcon.TextureColor = usable ? Colour.White : UnusableIconColor;
         if (usable) IconUI.DirectSetFromColor();
         else IconUI.DirectSetToColor();
@@ -98,9 +100,6 @@ public sealed class BadgeStatusUI : ComponentBase
         else ShowCover();
     }
 
-    /// <summary>Whatever the share, it goes in the skill's whole time.</summary>
-    private void Cover(float share) => (cover, initialVelocity) = (share, share * SECONDS_VALUE / Math.Max(1, waitTime));
-
     private void ShowCover()
     {
         ChargeGaugeSprite.DirectSetFillAmount(cover);
@@ -115,14 +114,14 @@ public sealed class BadgeStatusUI : ComponentBase
             ? user.CharacterState.StateObjectDict.GetValueOrDefault(StateConsts.CharacterState.COERCION)
             : null;
         var percent = coercion is { IsStateActive: true } ? coercion.PotencyPercentage : 0;
-        velocity = initialVelocity * Math.Max(0, 1 - percent * StateConsts.STATE_PERCENTAGE_COEFFIENT);
+        velocity = InitialVelocity * Math.Max(0, 1 - percent * StateConsts.STATE_PERCENTAGE_COEFFIENT);
     }
 
-    public void ResetBadgeRecoveryVelocity() => velocity = initialVelocity;
+    public void ResetBadgeRecoveryVelocity() => velocity = InitialVelocity;
 
     public void StopBadgeRecovery() => (tmpVelocity, velocity) = (velocity, 0);
 
-    public void RestartBadgeRecovery() => (velocity, tmpVelocity) = (tmpVelocity != 0 ? tmpVelocity : initialVelocity, 0);
+    public void RestartBadgeRecovery() => (velocity, tmpVelocity) = (tmpVelocity != 0 ? tmpVelocity : InitialVelocity, 0);
 
     /// <summary>Locks the skill under a full cover.</summary>
     public void StopSkillGaute()
@@ -137,7 +136,7 @@ public sealed class BadgeStatusUI : ComponentBase
     {
         if (!hasSkillData || !AdjustmentRoot.ActiveSelf) return;
         OnGaugeEnd();
-        Cover(1 - gaugeValue);
+        cover = 1 - gaugeValue;
         ResetBadgeRecoveryVelocity();
         ShowCover();
     }
