@@ -102,12 +102,13 @@ public sealed class UnitTests : IDisposable
     [Fact]
     public void WhoAsksForLeapAfterLeapStandsInTheEnd()
     {
-        var unit = arena.Unit();
+        var (unit, leaps) = (arena.Unit(), 0);
         for (var frame = 0; frame < 90; frame++)
         {
-            unit.Dodge(Vector2.UnitX, 20, 75);
+            if (unit.Dodge(Vector2.UnitX, 20, 75)) leaps++;
             World.Frames();
         }
+        Assert.InRange(leaps, 2, 12);
         World.Until(() => unit is { IsWait: true, IsInvincible: false }, "the last leap's end", 2);
         Assert.True(unit.Attack(0));
     }

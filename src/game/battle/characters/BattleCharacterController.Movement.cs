@@ -57,9 +57,10 @@ public abstract partial class BattleCharacterController
     /// <summary>
     /// Leaps aside; hits pass through it meanwhile. A leap that has ended is shown for one more frame, and can't begin anew.
     /// </summary>
-    public virtual void Dodge(Vector2 angle, float speed, float friction)
+    /// <returns>False when it can't just now.</returns>
+    public virtual bool Dodge(Vector2 angle, float speed, float friction)
     {
-        if (IsHelpless || IsMysteryAttack || IsDodge || IsIn("dodge")) return;
+        if (IsHelpless || IsMysteryAttack || IsDodge || IsIn("dodge")) return false;
         ResetAnimationSpeed();
         SkeletalController.ChangeCharacterActive(true);
         Parameter.ResetBlowInvalidValue();
@@ -72,6 +73,7 @@ public abstract partial class BattleCharacterController
         (IsDodgeMotion, IsAutoMove) = (true, false);
         CurrInvincible = InvincibleKind.EscapeHit;
         Slide(CurrAngle, speed, friction);
+        return true;
     }
 
     /// <summary>Carries it to a point, where its current attack gets the trigger to go on. Without speed it counts as there.</summary>

@@ -126,13 +126,13 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
         if (Announces) Room.SendWaitData();
     }
 
-    public override void Dodge(Vector2 angle, float speed, float friction)
+    public override bool Dodge(Vector2 angle, float speed, float friction)
     {
-        if (IsHelpless || IsMysteryAttack || !CheckCancelAction()) return;
-        base.Dodge(angle, speed, friction);
+        if (!CheckCancelAction() || !base.Dodge(angle, speed, friction)) return false;
         StopAiming();
         BreakOffSkills();
         if (Announces) Room.SendDodgeData(angle);
+        return true;
     }
 
     public override void ResetAction()
