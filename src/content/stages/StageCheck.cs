@@ -139,7 +139,8 @@ public sealed partial class StageCheck
     private bool SetsOff(int caller, StageEventType kind) => Find<BattleFieldElementDataBase>(caller) switch
     {
         ColliderData => EventCallers.Area.Contains(kind),
-        EnemyData or GimmickDataBase => EventCallers.Gone.Contains(kind),
+        EnemyData => EventCallers.Enemy.Contains(kind),
+        GimmickDataBase => EventCallers.Gimmick.Contains(kind),
         // What isn't there is told where the sheet is read.
         var other => other is null,
     };

@@ -59,16 +59,19 @@ public sealed class StageEventTests
         }
         ),
 
-        ["after an enemy"] = ([$$"""
-            enemies: { one: { {{Imp}}, at: [0, 30] }, other: { {{Imp}}, at: [3, 30] }, {{Late}} },
-            gimmicks: { pool: { FloorInstructed: gimmick_magma, at: [0, 9] }, gate: { Gate: gimmick_gate, at: [0, -5] } },
-            events: { come: { Appear: [late], when: after one }, go: { Retreat: [other], when: after one },
-                      order: { GimmickInstructions: [pool], when: after one }, open: { OpenGate: gate, when: after one } }
+        ["after an enemy and a gimmick"] = ([$$"""
+            enemies: { one: { {{Imp}}, at: [0, 30] }, {{Late}} },
+            gimmicks: { cairn: { Action: gimmick_rockfall, at: [20, 0], gimmickStatus: { gimmickHp: 9 } },
+                        gate: { Gate: gimmick_gate, at: [0, -5] } },
+            events: { open: { OpenGate: gate, when: after one }, come: { Appear: [late], when: after cairn },
+                      tooSoon: { Appear: [late], when: after one }, tooLate: { OpenGate: gate, when: after cairn } }
             """], stage =>
         {
             stage.Beat("one");
-            foreach (var name in (string[])["come", "go", "order", "open"]) stage.UntilReported(name);
-            Assert.True(stage.IsShown("late") && !stage.IsShown("other"));
+            stage.UntilReported("open");
+            stage.One<ActionGimmickController>("cairn").SelfHarm(9);
+            stage.UntilReported("come");
+            Assert.Equal(["open", "come"], stage.Reports);
         }
         ),
 

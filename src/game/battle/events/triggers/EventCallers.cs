@@ -10,10 +10,9 @@ public static class EventCallers
     public static IReadOnlyList<StageEventType> Area { get; } =
         [StageEventType.MOVE_BATTLE_FIELD, StageEventType.APPEAR, StageEventType.RETREAT, StageEventType.GIMMICK_INSTRUCTIONS];
 
-    /// <summary>When an enemy or a gimmick is gone. A suppression hears it in vain: it counts its enemies by itself.</summary>
-    public static IReadOnlyList<StageEventType> Gone { get; } =
-    [
-        StageEventType.OPEN_GATE, StageEventType.BATTLE_FIELD_SUPPRESSION, StageEventType.APPEAR, StageEventType.RETREAT,
-        StageEventType.GIMMICK_INSTRUCTIONS,
-    ];
+    /// <summary>When an enemy is gone. A suppression hears it in vain: it counts its enemies by itself.</summary>
+    public static IReadOnlyList<StageEventType> Enemy { get; } = [StageEventType.OPEN_GATE, StageEventType.BATTLE_FIELD_SUPPRESSION];
+
+    /// <summary>When a gimmick is gone.</summary>
+    public static IReadOnlyList<StageEventType> Gimmick { get; } = [StageEventType.APPEAR];
 }

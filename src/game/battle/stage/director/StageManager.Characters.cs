@@ -85,7 +85,7 @@ public sealed partial class StageManager
         enemy.DeadEndEvent -= RemoveEnemy;
         EnemyRemoved?.Invoke(enemy);
         ObjectRemoveEvent?.Invoke(uniqueId);
-        SetOffByGone(uniqueId);
+        SetOff(EventCallers.Enemy, uniqueId);
     }
 
     public void OnEnemyDeadStart(BattleCharacterController enemy)

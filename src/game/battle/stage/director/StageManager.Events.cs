@@ -41,15 +41,15 @@ public sealed partial class StageManager
 
     public void CheckOpenGate(int enemyUniqueId) => eventManager?.ProcessEvent(enemyUniqueId, StageEventType.OPEN_GATE);
 
-    private void SetOffByGone(int uniqueId)
+    private void SetOff(IReadOnlyList<StageEventType> kinds, int uniqueId)
     {
-        foreach (var kind in EventCallers.Gone) eventManager?.ProcessEvent(uniqueId, kind);
+        foreach (var kind in kinds) eventManager?.ProcessEvent(uniqueId, kind);
     }
 
     public void RemoveGimmick(GimmickControllerBase gimmick)
     {
         var uniqueId = gimmick.objectBaseData!.uniqueId;
-        SetOffByGone(uniqueId);
+        SetOff(EventCallers.Gimmick, uniqueId);
         GimmickDestroyed?.Invoke(gimmick);
         ObjectRemoveEvent?.Invoke(uniqueId);
     }

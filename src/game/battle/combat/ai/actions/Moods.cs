@@ -1,6 +1,6 @@
 namespace ONYR.UI.Utility.Battle.AI.Actions;
 
-/// <summary>Gives the owner a status effect; fails when it doesn't take hold.</summary>
+/// <summary>Offers the owner a status effect; fails only when something blocks that.</summary>
 public sealed class AddCharacterState : CharacterTask
 {
     [Authored] public StateObject stateObject { get; set; } = new();
