@@ -14,8 +14,7 @@ public sealed class ChallengeEventScreen : ChallengeScreenBase<ChallengeEventScr
 
     [Callable]
     public override void OnClickBackButton() =>
-        NavigationHelper.GoBackScreen(
-            new ChallengeTopScreenParameter { startTab = ChallengeConst.OperationType.EVENT, isEnableTips = false });
+        NavigationHelper.GoBackScreen(new ChallengeTopScreenParameter { startTab = ChallengeConst.OperationType.EVENT });
 
     protected override Task OnChallengeScreenActive(ChallengeEventScreenParameter? parameter)
     {

@@ -56,7 +56,7 @@ public sealed class MenuTopWindow : WindowBase
         MyroomUI.Footer.SetActiveButton(Footer.ButtonType.NONE);
         // It opens on its first tab, not where a story has left off.
         UserData.StoryTransitionParameter = null;
-        TransitScreen<DictionaryScreen>(new DictionaryScreenParameter { isEnableFade = true, isEnableTips = false });
+        TransitScreen<DictionaryScreen>(new DictionaryScreenParameter { isEnableFade = true });
     }
 
     [Callable]
@@ -77,7 +77,7 @@ public sealed class MenuTopWindow : WindowBase
     {
         if (currentScreen is ItemListScreen) return;
         MyroomUI.Footer.SetActiveButton(Footer.ButtonType.NONE);
-        TransitScreen<ItemListScreen>(new ItemListScreenParameter { isEnableFade = true, isEnableTips = false });
+        TransitScreen<ItemListScreen>(new ItemListScreenParameter { isEnableFade = true });
     }
 
     [Callable] public void OnClickContact() => Open(Page.CONTACT);

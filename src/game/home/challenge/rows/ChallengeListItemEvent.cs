@@ -32,8 +32,7 @@ public sealed class ChallengeListItemEvent : ChallengeListItemBase
     public void OnClickEventItem()
     {
         if (!NavigationHelper.IsTransition())
-            NavigationHelper.GoToScreen<ChallengeEventScreen>(
-                new ChallengeEventScreenParameter { eventId = eventId, isEnableTips = false });
+            NavigationHelper.GoToScreen<ChallengeEventScreen>(new ChallengeEventScreenParameter { eventId = eventId });
     }
 
     private void Show(int minutes, int count, int most)

@@ -28,7 +28,7 @@ public static class ChallengeTransitions
             case FRIEND: Go<FriendListScreen>(new FriendListScreenParameter()); break;
             case UNIT_LIBRALY:
                 UserData.StoryTransitionParameter = new() { TabState = TabState.ALLY_UNIT };
-                Go<DictionaryScreen>(new DictionaryScreenParameter());
+                Go<DictionaryScreen>(new DictionaryScreenParameter(), hasTips: true);
                 break;
         }
     }
@@ -37,11 +37,11 @@ public static class ChallengeTransitions
     /// <param name="button">The one of the footer that belongs to the menu.</param>
     /// <param name="story">A menu that begins with a story is reached through that story the first time.</param>
     private static void Go<T>(ScreenParameterBase parameter, Footer.ButtonType button = Footer.ButtonType.NONE,
-        ScreenTutorialCategory? story = null)
+        ScreenTutorialCategory? story = null, bool hasTips = false)
         where T : NavigationScreen
     {
         if (story is { } category && EnhanceDoors.PlaysStory<T>(category)) return;
-        (parameter.isEnableFade, parameter.isEnableTips) = (true, false);
+        (parameter.isEnableFade, parameter.isEnableTips) = (true, hasTips);
         NavigationHelper.GoToScreen<T>(parameter);
         MyroomUI.Footer.IsActive = false;
         MyroomUI.Footer.SetActiveButton(button);

@@ -41,7 +41,6 @@ public abstract class GachaDrawController : ComponentBase
             NavigationHelper.GoToScreen<GachaProductionScreen>(new GachaProductionScreenParameter
             {
                 isEnableFade = true,
-                isEnableTips = false,
                 receiveList = drawn.receive_list,
                 receiveBonusList = drawn.receive_bonus_list,
                 gachaSettingId = request.gacha_setting_id,

@@ -32,7 +32,7 @@ public abstract class TransitionBase<TParameter> : NavigationTransition<TParamet
         if (parameter is not ITransitionParameter { IsEnableLoading: true } look || LoadingWindow.Instance is not LoadingWindow window)
             return Task.Empty();
         if (window.IsWanted && !window.IsLingering) return new Task(window.WaitOpenAsync());
-        return Await(window.OpenAsync(
+        return Await(window, window.OpenAsync(
             new LoadingWindowParameter { isEnableTips = look.IsEnableTips, tipsDisplayCategory = look.TipsDisplayCategory }), look);
     }
 
@@ -40,13 +40,13 @@ public abstract class TransitionBase<TParameter> : NavigationTransition<TParamet
     {
         if (parameter is not ITransitionParameter { IsEnableLoading: true } look || LoadingWindow.Instance is not LoadingWindow window)
             return Task.Empty();
-        return Task.Empty().Then(NavigationHelper.WaitAllLoading).Then(() => Await(window.CloseAsync(), look));
+        return Task.Empty().Then(NavigationHelper.WaitAllLoading).Then(() => Await(window, window.CloseAsync(), look));
     }
 
-    /// <summary>In the dark a loading window without tips has nothing to cover: the change goes on while it comes and goes.</summary>
-    private static Task Await(Task move, ITransitionParameter look)
+    /// <summary>In the dark the loading window has nothing to cover at first: the change goes on while it comes and goes.</summary>
+    private static Task Await(LoadingWindow window, Task move, ITransitionParameter look)
     {
-        if (look is not { IsEnableFade: true, IsEnableTips: false } || !CommonUI.IsDark) return move;
+        if (!look.IsEnableFade || !CommonUI.IsDark || window.IsCovering) return move;
         CommonUI.Instance.StartRoutine(move);
         return Task.Empty();
     }

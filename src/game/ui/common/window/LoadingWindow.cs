@@ -46,6 +46,9 @@ public sealed partial class LoadingWindow : UnmanagedWindowBase
     /// <summary>Closed for its callers, but still in sight, since another loading may follow at once.</summary>
     public bool IsLingering => gapLeft > 0;
 
+    /// <summary>The picture behind the tips is there.</summary>
+    public bool IsCovering => BackgroundController.IsShown;
+
     /// <summary>From 0 to 1.</summary>
     public float LoadingProgress
     {
