@@ -26,10 +26,11 @@ internal static class ServedContent
     {
         var known = store.Find<ServiceState>(0);
         var service = known ?? new();
-        var before = (service.AssetListVersion, service.CpkListVersion);
+        var before = (service.AppVersion, service.AssetListVersion, service.CpkListVersion);
+        service.AppVersion = WireVersion.Number;
         service.AssetListVersion = Read(folder, packages, "version") ?? service.AssetListVersion;
         service.CpkListVersion = Read(folder, "Cpk", "version") ?? service.CpkListVersion;
-        if (before != (service.AssetListVersion, service.CpkListVersion)) service.PublishedAt = Clock.Now;
+        if (before != (service.AppVersion, service.AssetListVersion, service.CpkListVersion)) service.PublishedAt = Clock.Now;
         else if (known is not null) return;
         store.Save(service, 0);
     }
