@@ -78,6 +78,44 @@ public sealed class FieldTests
         Assert.Null(Input.TextField);
         screen.Type("x");
         Assert.Equal("朝霧", input.Value);
+        input.Select();
+        input.SceneObject.SetActive(false);
+        Assert.Null(Input.TextField);
+    }
+
+    [Fact]
+    public void AClickTakesOverWhatIsBeingComposed()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var input = MakeInput(screen);
+        var told = new List<string>();
+        input.Changed.Add((string text) => told.Add(text));
+        screen.Add("button", 0, 200, 100, 100);
+        foreach (var (text, x, y) in new[] { ("いろは", -50, 0), ("に", 0, 200) })
+        {
+            input.Select();
+            World.State<InputState>().Compose(new(text, text.Length));
+            world.Frames();
+            screen.Tap(x, y);
+            Assert.Equal(Composition.None, Input.Composition);
+        }
+        Assert.Equal(["いろは", "にいろは"], told);
+    }
+
+    [Theory]
+    [InlineData("１２３４５", "12345")]
+    [InlineData(" 12345\n", "12345")]
+    [InlineData("　Ａｚ＠．９８", "Az@.9")]
+    public void ACodeIsPlain_HoweverItWasTyped(string typed, string taken)
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var input = MakeInput(screen);
+        (input.IsCode, input.CharacterLimit) = (true, 5);
+        input.Select();
+        screen.Type(typed);
+        Assert.Equal(taken, input.Value);
     }
 
     [Fact]

@@ -165,6 +165,27 @@ public sealed class ScrollTests
         Assert.Equal(["page 1", "rest"], told);
     }
 
+    [Theory]
+    [InlineData("a notch of a mouse", 1, 1, 1)]
+    [InlineData("eight parts of a notch, as from a fine wheel", 0.125f, 8, 1)]
+    [InlineData("fingers that rest on a touchpad", 0.02f, 10, 0)]
+    [InlineData("a hard swipe that runs on", 0.13f, 120, 1)]
+    public void ASwipeOfATouchpadTurnsOnePage(string what, float part, int frames, int page)
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var view = MakeView(screen.Root, 400, 400, ScrollMovement.Horizontal);
+        var pages = new SceneObject("pages", view.SceneObject).AddComponent<CentreOnChild>();
+        for (var i = 0; i < 4; i++) screen.Add($"{i}", i * 400, 0, 400, 400, pages.SceneObject);
+        world.Frames();
+        foreach (var (way, expected) in new[] { (-1, page), (1, 0) })
+        {
+            for (var i = 0; i < frames; i++) screen.TurnWheel(0, 0, way * part);
+            world.Seconds(1);
+            Assert.Equal((what, -400 * expected), (what, (int)MathF.Round(view.Transform.LocalPosition.X)));
+        }
+    }
+
     [Fact]
     public void ScrollBarsShowAndMoveTheView()
     {

@@ -28,6 +28,7 @@ public class ScrollView : Component
     private const float MostFade = 28;
 
     private readonly ScrollSpring spring = new();
+    private readonly WheelSteps wheelSteps = new();
     private Vector2 dragged;
     private int fingers;
 
@@ -209,7 +210,7 @@ public class ScrollView : Component
         if (!MayMove) return;
         if (Centring is not null)
         {
-            if (!IsSpringing) Centring.Step(steps > 0 ? -1 : 1);
+            if (wheelSteps.Take(steps) is not 0 and var step && !IsSpringing) Centring.Step(-step);
             return;
         }
         var way = MovesVertically ? new Vector2(0, -steps * WheelStep) : new Vector2(steps * WheelStep, 0);

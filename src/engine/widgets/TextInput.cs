@@ -32,6 +32,9 @@ public class TextInput : Component
     /// <summary>Shows a dot for each character.</summary>
     [Authored] public bool IsSecret { get; set; }
 
+    /// <summary>For a number, a password or an address: it takes letters and digits that an input method writes wide as plain ones.</summary>
+    [Authored] public bool IsCode { get; set; }
+
     /// <summary>Leaving the field counts as Enter.</summary>
     [Authored] public bool SubmitsOnLeave { get; set; }
     [Authored("onChange")] public Signal<string> Changed { get; set; } = new();
@@ -72,7 +75,11 @@ public class TextInput : Component
 
     public override void OnSelect(bool isSelected)
     {
-        if (!isSelected) Input.TextField = null;
+        if (!isSelected)
+        {
+            TakeComposed();
+            Input.TextField = null;
+        }
         Show();
         if (!isSelected && SubmitsOnLeave && IsActiveAndEnabled) Submitted.Raise(Value);
     }
@@ -80,6 +87,7 @@ public class TextInput : Component
     public override void OnPress(bool isDown)
     {
         if (!isDown || Press.Current is not { } press) return;
+        TakeComposed();
         edited.MoveTo(Marks.PlaceAt(press.PointOn(Label.Transform)), selects: false);
         Show();
     }
@@ -123,7 +131,13 @@ public class TextInput : Component
         Show();
     }
 
-    protected internal override void OnDisabled() => Deselect();
+    /// <summary>Hidden things don't hear that they lose the focus.</summary>
+    protected internal override void OnDisabled()
+    {
+        if (!IsSelected) return;
+        Deselect();
+        Input.TextField = null;
+    }
 
     protected internal override void Animate()
     {
@@ -132,6 +146,12 @@ public class TextInput : Component
         if (isComposing || wasComposing) Show();
         wasComposing = isComposing;
         Marks.Blink();
+    }
+
+    /// <summary>Who clicks while the input method is still composing means what he sees.</summary>
+    private void TakeComposed()
+    {
+        if (World.State<InputState>().TakeComposed() is { Length: > 0 } composed) OnInput(composed);
     }
 
     /// <summary>Goes round the fields that a touch would reach, in the order of the hierarchy.</summary>
@@ -168,10 +188,13 @@ public class TextInput : Component
     private string Clean(string text)
     {
         var clean = new StringBuilder(text.Length);
-        foreach (var character in text.Replace("\r\n", "\n"))
-            if (!char.IsControl(character) || character == '\n' && IsMultiLine) clean.Append(character);
+        // A code's blanks go before its limit cuts.
+        foreach (var character in IsCode ? text.Trim() : text.Replace("\r\n", "\n"))
+            if (!char.IsControl(character) || character == '\n' && IsMultiLine) clean.Append(IsCode ? Plain(character) : character);
         return clean.ToString();
     }
+
+    private static char Plain(char character) => character is >= '！' and <= '～' ? (char)(character - '！' + '!') : character;
 
     private bool HasLines => IsMultiLine || IsWrapped;
 

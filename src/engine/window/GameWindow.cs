@@ -55,7 +55,9 @@ public sealed unsafe class GameWindow : IDisposable
         // draw their own title bars, and without the library for that the window would have none.
         else if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libdecor-0.so.0", out _))
             SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "wayland,x11,kmsdrm"u8);
+        // Fingers aren't also mice, and a pen is a mouse and not also a finger.
         SDL3.SDL_SetHint(SDL3.SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         // A click on a window behind others means the button under it, too.
         SDL3.SDL_SetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_APP_NAME, title);
@@ -310,14 +312,13 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Turns the input method on for the field that takes text, and shows it where that is.</summary>
     private void FollowTextField()
     {
-        var wanted = world.Get<InputState>().TextField;
-        if (wanted == textField) return;
-        textField = wanted;
-        if (wanted is not { } field)
-        {
-            SDL3.SDL_StopTextInput(window);
-            return;
-        }
+        var input = world.Get<InputState>();
+        if (input.TextField == textField && !input.HasTakenComposed) return;
+        // Only then does every input method forget what it was composing.
+        if (input.TextField is null || input.HasTakenComposed) SDL3.SDL_StopTextInput(window);
+        input.HasTakenComposed = false;
+        textField = input.TextField;
+        if (textField is not { } field) return;
         var density = SDL3.SDL_GetWindowPixelDensity(window);
         var (from, to) = (place.ToWindow(new(field.X, field.Y)), place.ToWindow(new(field.Right, field.Top)));
         var area = new SDL_Rect

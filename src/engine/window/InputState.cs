@@ -47,6 +47,9 @@ public sealed class InputState
     public string Typed { get; private set; } = "";
     public Composition Composition { get; private set; } = Composition.None;
 
+    /// <summary>The input method doesn't know yet that its text was taken. The window tells it.</summary>
+    public bool HasTakenComposed { get; set; }
+
     public Rect? TextField
     {
         get;
@@ -73,6 +76,15 @@ public sealed class InputState
     public void TurnWheel(float steps) => wheel += steps;
     public void Type(string typed) => text.Append(typed);
     public void Compose(Composition composition) => Composition = composition;
+
+    /// <summary>Ends the composing, and gives the text as it stands.</summary>
+    public string TakeComposed()
+    {
+        var text = Composition.Text;
+        Composition = Composition.None;
+        HasTakenComposed |= text.Length > 0;
+        return text;
+    }
 
     public void KeyDown(Key key, bool isRepeat = false)
     {

@@ -79,8 +79,8 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
                 else input.Hover(window.ToGame(happened.motion.x, happened.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                input.TurnWheel(happened.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED
-                    ? -happened.wheel.y : happened.wheel.y);
+                // The system has turned it the way that the player has chosen, also where it marks that as flipped.
+                input.TurnWheel(happened.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP
                 or SDL_EventType.SDL_EVENT_FINGER_CANCELED:

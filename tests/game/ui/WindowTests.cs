@@ -131,7 +131,8 @@ public sealed class WindowTests : IDisposable
     {
         var (given, isBlocked) = ("", false);
         var window = OpenPassword(new() { decideCallback = Work });
-        Field(window).Value = "12345";
+        // As an input method writes it.
+        Field(window).Value = "１２３４５";
         if (answer is null) game.World.Expect("broken");
         window.OnClickDecide();
         game.World.Seconds(0.6f);
