@@ -99,8 +99,13 @@ public sealed class FieldTests
             world.Frames();
             screen.Tap(x, y);
             Assert.Equal(Composition.None, Input.Composition);
+            // Some input methods still send it, and that comes to whichever field has the focus by then.
+            input.Select();
+            screen.Type(text);
         }
         Assert.Equal(["いろは", "にいろは"], told);
+        screen.Type("に");
+        Assert.Equal("ににいろは", input.Value);
     }
 
     [Theory]

@@ -26,6 +26,9 @@ public sealed class InputState
     private float wheel;
     private bool wasComposing;
 
+    /// <summary>Some input methods still send what was taken from them, without a key.</summary>
+    private string taken = "";
+
     public InputState()
     {
         World.Current.On(FramePhase.Input, Advance);
@@ -74,16 +77,21 @@ public sealed class InputState
     public void Release(Vector2 position, int id = 0) => Add(Kind.Release, id, position);
     public void Hover(Vector2 position) => Pointer = position;
     public void TurnWheel(float steps) => wheel += steps;
-    public void Type(string typed) => text.Append(typed);
     public void Compose(Composition composition) => Composition = composition;
 
     /// <summary>Ends the composing, and gives the text as it stands.</summary>
     public string TakeComposed()
     {
-        var text = Composition.Text;
+        taken = Composition.Text;
         Composition = Composition.None;
-        HasTakenComposed |= text.Length > 0;
-        return text;
+        HasTakenComposed |= taken.Length > 0;
+        return taken;
+    }
+
+    public void Type(string typed)
+    {
+        if (typed != taken) text.Append(typed);
+        taken = "";
     }
 
     public void KeyDown(Key key, bool isRepeat = false)
@@ -95,6 +103,7 @@ public sealed class InputState
             gone.Clear();
         }
         held.Add(key);
+        taken = "";
         keys.Add((key, isRepeat, new(text.Length, [.. held])));
     }
 

@@ -33,6 +33,7 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
 
     private readonly InputState input = world.Get<InputState>();
     private readonly List<SDL_FingerID> fingers = [];
+    private readonly bool isX11 = SDL3.SDL_GetCurrentVideoDriver() == "x11";
     private bool isPressed;
 
     public bool IsPolling { get; private set; }
@@ -96,7 +97,7 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
                 input.Type(happened.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                input.Compose(new Composition(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start)));
+                TakeComposition(happened.edit.GetText() ?? "", happened.edit.start, happened.edit.length);
                 break;
         }
     }
@@ -110,6 +111,13 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
         isPressed = happened.down;
         if (isPressed) input.Press(position);
         else input.Release(position);
+    }
+
+    private void TakeComposition(string text, int start, int length)
+    {
+        // On X11 some input methods tell only which part is being converted, and nothing while there is none.
+        var hasCaret = start > 0 || length > 0 || start == 0 && !isX11;
+        input.Compose(new(text, hasCaret ? start : text.Length));
     }
 
     private void TakeFinger(SDL_EventType type, in SDL_TouchFingerEvent happened)
