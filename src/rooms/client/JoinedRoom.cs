@@ -16,7 +16,11 @@ public sealed class JoinedRoom
     internal SharedTable Shared { get; } = new();
 
     /// <summary>By number. Replaced, never changed, so that it can be walked while members come and go.</summary>
-    internal IReadOnlyList<RealtimePlayer> Members { get; set; } = [];
+    internal IReadOnlyList<RealtimePlayer> Members
+    {
+        get;
+        set => field = value.Count <= RoomLimits.Members ? value : throw new InvalidDataException("the room has too many members");
+    } = [];
 
     internal int Master { get; set; }
 

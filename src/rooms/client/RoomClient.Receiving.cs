@@ -14,15 +14,11 @@ public sealed partial class RoomClient
         HearOwn();
         if (link is not { } reading) return;
         if (InRoom) SendLong();
-        // Asked first: what came before the end is then sure to be read below.
+        // Asked first: what came before the end is then sure to be read before it is told.
         var endReason = reading.EndReason;
         try
         {
-            while (link == reading && reading.TryReceive(out var bytes))
-            {
-                lastHeard = now();
-                for (ReadOnlyMemory<byte> packet = bytes; link == reading && !packet.IsEmpty;) Receive(Packet.Take(ref packet));
-            }
+            if (!Read(reading)) endReason = null;
         }
         catch (InvalidDataException e) { endReason = "the service's answer is malformed: " + e.Message; }
         if (link != reading) return;
@@ -37,6 +33,22 @@ public sealed partial class RoomClient
         else if (IsConnected && time - lastBeat >= Limits.BeatSeconds) Beat();
         // A frame's length is rarely exact: a little early keeps the rate.
         else if (time - lastSent >= 0.95 / SendRate) Flush();
+    }
+
+    /// <summary>False when there is more: what comes faster than it can be read must not hold up the game.</summary>
+    private bool Read(IRoomLink reading)
+    {
+        for (var left = Limits.EntriesAtOnce; link == reading; left--)
+        {
+            if (left == 0) return false;
+            if (unread.IsEmpty)
+            {
+                if (!reading.TryReceive(out var packet)) return true;
+                (unread, lastHeard) = (packet, now());
+            }
+            if (!unread.IsEmpty) Receive(Packet.Take(ref unread));
+        }
+        return true;
     }
 
     private void Beat() => Request(Op.Beat, lastBeat = now());

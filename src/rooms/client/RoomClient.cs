@@ -17,6 +17,9 @@ public sealed partial class RoomClient : IDisposable
     private readonly Queue<Action> deferred = new();
     private readonly RealtimePlayer[] alone;
     private IRoomLink? link;
+
+    /// <summary>The rest of the packet that is being read.</summary>
+    private ReadOnlyMemory<byte> unread;
     private double lastHeard, lastBeat, lastSent, lastDispatch, awakeSince, nextLong;
     private int lastObject;
 
@@ -250,7 +253,7 @@ public sealed partial class RoomClient : IDisposable
     private void HangUp()
     {
         link?.Dispose();
-        (link, State) = (null, RoomClientState.Disconnecting);
+        (link, unread, State) = (null, default, RoomClientState.Disconnecting);
         outgoing.ResetWrittenCount();
     }
 

@@ -22,6 +22,7 @@ internal sealed class SharedTable
             if (isOwn && writes > 0) underWay[key] = --writes;
             if (writes == 0) Values.Change(key, value);
         }
+        if (Values.Count > 2 * RoomLimits.Usual.TableKeys) throw new InvalidDataException("a table is too long");
     }
 
     public void ForgetWrites() => underWay.Clear();

@@ -16,6 +16,7 @@ public sealed class WebSocketLink : IRoomLink
     private readonly ConcurrentQueue<byte[]> incoming = new();
     private readonly CancellationTokenSource stop = new();
     private volatile string? endReason;
+    private int waiting;
 
     /// <param name="headers">Sent with the request that opens it: who calls.</param>
     /// <param name="http">Brings the proxy and the trust of the game's other calls.</param>
@@ -32,7 +33,21 @@ public sealed class WebSocketLink : IRoomLink
 
     public void Send(byte[] packet) => outgoing.Writer.TryWrite(packet);
 
-    public bool TryReceive([NotNullWhen(true)] out byte[]? packet) => incoming.TryDequeue(out packet);
+    public bool TryReceive([NotNullWhen(true)] out byte[]? packet)
+    {
+        if (!incoming.TryDequeue(out packet)) return false;
+        Interlocked.Add(ref waiting, -MemoryOf(packet.Length));
+        return true;
+    }
+
+    private static int MemoryOf(int length) => length + RoomLimits.Usual.PacketMemory;
+
+    private void Keep(ReadOnlyMemory<byte> packet)
+    {
+        if (Interlocked.Add(ref waiting, MemoryOf(packet.Length)) > RoomLimits.Usual.InboxBytes)
+            throw new InvalidDataException("the service sends more than can be read");
+        incoming.Enqueue(packet.ToArray());
+    }
 
     /// <summary>What was sent before still leaves, if it can within a moment.</summary>
     public void Dispose()
@@ -47,8 +62,7 @@ public sealed class WebSocketLink : IRoomLink
         {
             await socket.ConnectAsync(address, http, stop.Token).ConfigureAwait(false);
             var writing = Write(socket);
-            await SocketReader.Read(socket, RoomLimits.Usual.OutboxBytes, packet => incoming.Enqueue(packet.ToArray()), stop.Token)
-                .ConfigureAwait(false);
+            await SocketReader.Read(socket, RoomLimits.Usual.OutboxBytes, Keep, stop.Token).ConfigureAwait(false);
             endReason = "the service has closed the link";
         }
         catch (Exception e) { endReason = (e.InnerException ?? e).Message; }

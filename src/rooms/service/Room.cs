@@ -6,9 +6,6 @@ namespace ONYR.Rooms;
 /// <summary>One room. All that happens in it passes its lock, so every member hears of it in the same order.</summary>
 internal sealed class Room
 {
-    /// <summary>Each join takes a number of its own, so a room is full for good after so many.</summary>
-    private const int MostNumbers = 255;
-
     private readonly Lock gate = new();
     private readonly RoomService service;
     private readonly RoomSettings settings;
@@ -69,7 +66,7 @@ internal sealed class Room
     private RoomRefusal? RefusalOf(int account) =>
         party?.Contains(account) == false ? RoomRefusal.NotAllowed
         : !settings.IsOpen ? RoomRefusal.Closed
-        : members.Count >= settings.MaxPlayers || lastNumber >= MostNumbers ? RoomRefusal.Full
+        : members.Count >= settings.MaxPlayers || lastNumber >= RoomLimits.Members ? RoomRefusal.Full
         : null;
 
     public RoomRefusal? Add(RoomPeer peer, RealtimeTable own, bool isCreator)

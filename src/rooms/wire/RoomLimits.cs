@@ -8,6 +8,9 @@ public sealed record RoomLimits
 
     public static RoomLimits Usual { get; } = new();
 
+    /// <summary>Each join takes a number of its own, so a room is full for good after so many.</summary>
+    public const int Members = 255;
+
     public int PacketBytes { get; init; } = 128 * 1024;
     public int Nesting { get; init; } = 8;
     public int NameLength { get; init; } = 64;
@@ -35,6 +38,16 @@ public sealed record RoomLimits
     /// <summary>A link that has stalled delivers in one burst: so many seconds of the two rates may come at once.</summary>
     public double CreditSeconds { get; init; } = 10;
     public int OutboxBytes { get; init; } = 2 * 1024 * 1024;
+
+    /// <summary>
+    /// What a client keeps until its game reads it, each packet with the memory that it takes by itself: twice what a whole party can send
+    /// to a game that stands still for as long as the service waits.
+    /// </summary>
+    public int InboxBytes { get; init; } = 8 * 1024 * 1024;
+    public int PacketMemory { get; init; } = 64;
+
+    /// <summary>So many a client reads in a frame. A party at its busiest sends a twentieth of it.</summary>
+    public int EntriesAtOnce { get; init; } = 500;
 
     /// <summary>
     /// What one link may send at once. An outbox holds that of a whole party, or a flood would end those whom it is sent to.

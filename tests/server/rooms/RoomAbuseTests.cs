@@ -1,8 +1,12 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Net;
 using System.Net.WebSockets;
+using System.Threading;
 using System.Threading.Tasks;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
 using ONYR.Rooms;
 using Xunit;
 
@@ -43,6 +47,72 @@ public sealed class RoomAbuseTests
 
         Assert.Contains(abuse, rig.Log);
         Assert.Equal([1, 2], rig.Service.Present(RoomRig.Name)!.Members);
+    }
+
+    /// <summary>A service that lets everybody in, and never stops talking from then on.</summary>
+    private sealed class EndlessLink(Func<int, byte[]> packet) : IRoomLink
+    {
+        private readonly Queue<byte[]> answers = new();
+        private int count;
+
+        public string? EndReason => null;
+        public void Dispose() { }
+
+        public void Send(byte[] packet)
+        {
+            ReadOnlyMemory<byte> request = packet;
+            var kind = Packet.Take(ref request)[0];
+            if (kind is Op.Hello) answers.Enqueue(Packet.Of(Op.Welcome, 1, "me", 1.0));
+            if (kind is Op.Join)
+                answers.Enqueue(Packet.Of(Op.Joined, true, "room", (byte)4, new RealtimeTable(), 1, 1, Array.Empty<object>(), 0.0));
+        }
+
+        public bool TryReceive(out byte[] next)
+        {
+            next = answers.TryDequeue(out var answer) ? answer : packet(count++);
+            return true;
+        }
+    }
+
+    private static readonly Dictionary<string, Func<int, byte[]>> talk = new()
+    {
+        ["answers"] = _ => Packet.Of(Op.BeatBack, 1.0, 1.0),
+        ["nothing"] = _ => [],
+        ["members"] = number => Packet.Of(Op.MemberJoined, [new object[] { number, number, "guest", new RealtimeTable() }]),
+        ["properties"] = number => Packet.Of(Op.RoomChanged, 1, new RealtimeTable { [$"{number}"] = 1 }),
+    };
+
+    [Theory]
+    [InlineData("answers", true)]
+    [InlineData("nothing", true)]
+    [InlineData("members", false)]
+    [InlineData("properties", false)]
+    public void AServiceThatNeverStopsTalkingHoldsUpNoGame(string what, bool isHarmless)
+    {
+        using var rig = new RoomRig(Transport.Memory);
+        var guest = rig.Connect(1, () => new EndlessLink(talk[what]));
+        guest.Client.JoinRoom("room");
+        rig.Pass(0.2);
+        Assert.Equal(isHarmless, guest.Client.IsConnected);
+    }
+
+    [Fact]
+    public async Task AServiceThatSendsMoreThanIsReadIsCutOff()
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, 0));
+        await using var host = builder.Build();
+        host.UseWebSockets();
+        host.Run(async http =>
+        {
+            using var socket = await http.WebSockets.AcceptWebSocketAsync();
+            while (!http.RequestAborted.IsCancellationRequested)
+                await socket.SendAsync(new byte[100_000], WebSocketMessageType.Binary, true, http.RequestAborted);
+        });
+        await host.StartAsync();
+        using var link = new WebSocketLink(new(host.Urls.First().Replace("http", "ws")), []);
+        Assert.True(SpinWait.SpinUntil(() => link.EndReason is not null, TimeSpan.FromSeconds(30)));
+        Assert.Contains("more than can be read", link.EndReason);
     }
 
     [Fact]
