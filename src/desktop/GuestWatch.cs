@@ -1,0 +1,49 @@
+using System;
+using System.Threading;
+using ONYR.Engine;
+
+namespace ONYR.Desktop;
+
+/// <summary>
+/// Watches a game that plays on somebody else's server. The <see cref="Limits"/> bound each single thing that its content can ask for, but
+/// enough of them together still take all memory of the computer, or more time than a player has. The game then ends with a reason.
+/// </summary>
+internal sealed class GuestWatch : IDisposable
+{
+    /// <summary>Twice what the game takes in the largest window without a graphics card.</summary>
+    private const long MostBytes = 3L << 29;
+
+    /// <summary>Who sees fewer frames in so many seconds, although the processor works all the time, can't play.</summary>
+    private const int FewestFrames = 10, Seconds = 30;
+
+    private readonly ManualResetEventSlim isOver = new();
+    private readonly World world;
+
+    public GuestWatch(World world)
+    {
+        this.world = world;
+        new Thread(Watch) { IsBackground = true }.Start();
+    }
+
+    public void Dispose() => isOver.Set();
+
+    private void Watch()
+    {
+        var (frame, worked, passed) = (world.Clock.Frame, Environment.CpuUsage.TotalTime, 0);
+        for (var turn = 1; !isOver.Wait(TimeSpan.FromSeconds(0.1)); turn++)
+        {
+            if (Environment.WorkingSet > MostBytes) End("memory");
+            if (turn % 10 > 0 || ++passed < Seconds) continue;
+            var (frames, work) = (world.Clock.Frame - frame, Environment.CpuUsage.TotalTime - worked);
+            // A game that is hidden, or waits for a command, has no frames either.
+            if (frames < FewestFrames && work.TotalSeconds > Seconds / 2) End("time");
+            (frame, worked, passed) = (world.Clock.Frame, Environment.CpuUsage.TotalTime, 0);
+        }
+    }
+
+    private void End(string what)
+    {
+        Terminal.Errors.WriteLine($"The server asks for more {what} than a game can give, so this game has ended.");
+        Environment.Exit(1);
+    }
+}
