@@ -116,6 +116,68 @@ public sealed class ForgedFileTests : IDisposable
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, Modest);
     }
 
+    /// <summary>Copies what it lies in, itself included.</summary>
+    public sealed class Copier : Component
+    {
+        protected override void OnEnabled() => SceneObject.Instantiate(SceneObject);
+    }
+
+    /// <summary>Has content call it again, twice.</summary>
+    public sealed class Caller : Component
+    {
+        [Authored] public Signal Called { get; set; } = new();
+
+        protected override void Frame() => Call();
+
+        [Callable]
+        public void Call()
+        {
+            Called.Raise();
+            Called.Raise();
+        }
+    }
+
+    private static string Many(int count, Func<int, string> part) => string.Join(", ", Enumerable.Range(0, count).Select(part));
+
+    /// <summary>Components that ask for endless work or memory with a few words.</summary>
+    private static readonly Dictionary<string, string> greedy = new()
+    {
+        ["a clip of nearly no length"] =
+            "ParticleSystem: {}, ClipPlayer: { clips: [{ loop: true, length: 1e-30, calls: { 0: Play } }, { loop: true, length: 1 }] }",
+        ["a clip that races"] = "ParticleSystem: {}, Animator: { speed: 1e30, controller: { states: { "
+            + "a: { clip: { loop: true, length: 1, calls: { 0: Play } } } } } }",
+        ["particles without end"] = "ParticleSystem: { rate: 1e30, most: 2000000000, life: [1e9, 1e9] }",
+        ["a burst without end"] = "ParticleSystem: { rate: 0, most: 2000000000, bursts: [{ count: 2000000000 }] }",
+        ["a tree that unfolds"] = "BehaviourTree: { asset: { repeat: p0, parts: { "
+            + Many(40, i => $"p{i}: [p{i + 1}, p{i + 1}]") + ", p40: { wait: 1 } } } }",
+        ["an object that copies itself"] = "Copier: {}",
+        ["a call that leads to itself"] = "Caller: { called: Caller.Call }",
+        ["a picture laid side by side"] = "TextureWidget: { texture: dot, kind: tiled, size: [2000000000, 2000000000] }",
+        ["a table of countless columns"] = "Table: { columns: 2000000000 }",
+        ["a long text in a narrow place"] = $"Label: {{ fit: shrink, width: 30, height: 30, text: {new string('国', 300_000)} }}",
+        ["countless components"] = Many(3000, i => $"ParticleSystem#{i}: {{}}"),
+    };
+
+    public static TheoryData<string> Greedy => [.. greedy.Keys];
+
+    [Theory]
+    [MemberData(nameof(Greedy))]
+    public Task WhatAsksForTooMuchLeavesTheGameRunning(string name) => Task.Run(() => world.With(() =>
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        new SceneObject("Camera").AddComponent<Camera>();
+        var dot = PackedPixels.Write(1, 1, new byte[4]);
+        var template = Tree($"object: greedy\ncomponents: {{ {greedy[name]} }}");
+        Package.Open(Save(PackageFile.Write("greedy", [], [new("texture", "dot", dot), new("template", "greedy", template)])))!
+            .Load<SceneObject>("greedy")!.Instantiate();
+        for (var i = 0; i < 5; i++)
+        {
+            world.Frames();
+            World.State<DrawList>().Build();
+        }
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, Modest);
+    })).WaitAsync(TimeSpan.FromMinutes(5));
+
     private static PackageEntry[] WholeFiles()
     {
         var pixels = new byte[40 * 30 * 4];

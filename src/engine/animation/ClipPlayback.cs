@@ -50,19 +50,32 @@ internal sealed class ClipPlayback(SceneObject root, ClipBindings bindings)
         if (Clip.Events.Length > 0) Tell(Clip, after, upTo);
     }
 
-    /// <summary>Makes the calls that lie after one moment and up to another, until one of them stops or restarts the clip.</summary>
+    /// <summary>
+    /// Makes the calls that lie after one moment and up to another, until one of them stops or restarts the clip. However often the clip
+    /// has repeated meanwhile, each call comes once.
+    /// </summary>
     private void Tell(Clip clip, double after, double upTo)
     {
         var start = starts;
-        var repeats = clip.IsLooping && clip.Length > 0;
-        var first = repeats ? Math.Max(0, Math.Floor(after / clip.Length)) : 0;
-        for (var pass = first; pass == 0 || repeats && pass * clip.Length <= upTo; pass++)
+        var pass = 0.0;
+        if (clip.IsLooping && clip.Length > 0)
+        {
+            after = Math.Max(after, upTo - clip.Length);
+            pass = Math.Floor(upTo / clip.Length) * clip.Length;
+            if (pass > 0 && pass > after && !Tell(pass - clip.Length)) return;
+        }
+        Tell(pass);
+
+        bool Tell(double from)
+        {
             foreach (var call in clip.Events)
             {
-                var time = pass * clip.Length + call.Time;
+                var time = from + call.Time;
                 if (time <= after || time > upTo) continue;
                 root.Send(call.Method, call.Argument);
-                if (start != starts || !root.ActiveInHierarchy) return;
+                if (start != starts || !root.ActiveInHierarchy) return false;
             }
+            return true;
+        }
     }
 }

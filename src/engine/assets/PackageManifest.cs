@@ -6,9 +6,6 @@ namespace ONYR.Engine;
 /// <summary>What a content server tells about all of its packages: which others each one needs, and a hash of its content.</summary>
 public sealed class PackageManifest : Asset
 {
-    /// <summary>Nobody needs so many. A server could name endless chains, and each that is missing is asked for several times.</summary>
-    private const int MostNeeds = 500;
-
     private readonly Dictionary<string, (UInt128 Hash, string[] Needs)> packages = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>One line a package: its name, its hash, and the names of those it needs.</summary>
@@ -38,7 +35,7 @@ public sealed class PackageManifest : Asset
         {
             foreach (var need in DirectNeedsOf(name))
             {
-                if (seen.Count > MostNeeds || !seen.Add(need)) continue;
+                if (seen.Count > Limits.PackageNeeds || !seen.Add(need)) continue;
                 Add(need, seen);
                 all.Add(need);
             }
@@ -51,9 +48,6 @@ internal sealed class ManifestAssets : AssetReader
     public override string Kind => "manifest";
     public override Type Type => typeof(PackageManifest);
 
-    /// <summary>In memory the list takes many times its file. That of the whole game has a fortieth of it.</summary>
-    private const int MostBytes = 1 << 22;
-
-    protected internal override object? Decode(byte[] file) => file.Length > MostBytes ? null : Encoding.UTF8.GetString(file);
+    protected internal override object? Decode(byte[] file) => file.Length > Limits.ManifestBytes ? null : Encoding.UTF8.GetString(file);
     protected internal override EngineObject Make(object data, PackedAsset asset) => new PackageManifest((string)data);
 }

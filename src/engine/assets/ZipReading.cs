@@ -6,14 +6,12 @@ namespace ONYR.Engine;
 /// <summary>Reads zips that may come from any server: a small one can unpack to more than there is memory.</summary>
 internal static class ZipReading
 {
-    /// <summary>Of all files in a zip together. The game's own largest have a tenth of it.</summary>
-    private const long MostBytes = 1 << 26;
-
     /// <summary>Throws <see cref="InvalidDataException"/> for what is no zip, or too large a one.</summary>
-    public static ZipArchive Open(Stream file)
+    /// <param name="beside">Bytes of others that are kept together with this one's.</param>
+    public static ZipArchive Open(Stream file, long beside = 0)
     {
         var zip = new ZipArchive(file);
-        var left = MostBytes;
+        var left = Limits.ArchiveBytes - beside;
         foreach (var entry in zip.Entries)
             if ((left -= entry.Length) < 0) throw new InvalidDataException("The archive is too large.");
         return zip;

@@ -28,7 +28,7 @@ public static class Clock
     public static float Scale
     {
         get => Running.Scale;
-        set => Running.Scale = Math.Max(0, value);
+        set => Running.Scale = Math.Clamp(value, 0, Limits.TimeScale);
     }
 
     public static int TargetFrameRate

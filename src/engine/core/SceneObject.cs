@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace ONYR.Engine;
 
 /// <summary>A thing in a scene: a name, a place, children in order, and the components that make it what it is.</summary>
@@ -61,12 +63,18 @@ public sealed partial class SceneObject : EngineObject
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
         if (IsGone || parent == Parent && (parent is not null || Scene is not null)) return;
+        var depth = 0;
         for (var above = parent; above is not null; above = above.Parent)
+        {
             if (above == this) throw new InvalidOperationException($"{this} can't be put below itself.");
+            if (++depth > Limits.Depth) throw new InvalidOperationException($"{this} lies too deep below others.");
+        }
+        var scenes = World.Current.Scenes;
+        if (Scene is null && (parent is null || parent.Scene is not null)) scenes.Admit(this);
         var (position, rotation, scale) = keepWorld ? (Transform.Position, Transform.Rotation, Transform.WorldScale) : default;
         Leave();
         Parent = parent;
-        if (parent is null) SetScene(World.Current.Scenes.Active);
+        if (parent is null) SetScene(scenes.Active);
         else SetScene(parent.Scene);
         Siblings?.Add(this);
         Transform.Invalidate();
@@ -82,6 +90,7 @@ public sealed partial class SceneObject : EngineObject
     internal void EnterScene()
     {
         if (Scene is not null || Parent is not null) return;
+        World.Current.Scenes.Admit(this);
         SetScene(World.Current.Scenes.Active);
         Scene!.RootList.Add(this);
         Settle();
@@ -107,6 +116,7 @@ public sealed partial class SceneObject : EngineObject
     private void SetScene(Scene? scene)
     {
         if (Scene == scene) return;
+        if (Scene is null || scene is null) World.Current.Scenes.Population += scene is null ? -1 : 1;
         Scene = scene;
         foreach (var child in children) child.SetScene(scene);
     }
@@ -122,6 +132,8 @@ public sealed partial class SceneObject : EngineObject
 
     private void Activate()
     {
+        // What it runs may make copies of it, which run the same.
+        RuntimeHelpers.EnsureSufficientExecutionStack();
         ActiveInHierarchy = true;
         for (var i = 0; i < components.Count; i++) Announce(components[i]);
         // Hooks may add, remove and switch anything: when the list moved under us, look again from the start.
@@ -222,6 +234,7 @@ public sealed partial class SceneObject : EngineObject
     {
         if (IsGone) return;
         IsGone = true;
+        if (Scene is not null) World.Current.Scenes.Population--;
         foreach (var component in components.ToArray())
         {
             component.StopAllRoutines();

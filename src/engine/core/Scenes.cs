@@ -51,6 +51,14 @@ public sealed class Scenes
 
     internal void Rearranged() => Arrangement++;
 
+    /// <summary>How many objects the scenes hold, also hidden ones.</summary>
+    internal int Population { get; set; }
+
+    internal void Admit(SceneObject thing)
+    {
+        if (Population >= Limits.Objects) throw new InvalidOperationException($"The scenes are full. {thing} can't join them.");
+    }
+
     /// <summary>
     /// Grows whenever an <see cref="ISingle"/> may newly be found: until then a search that found none need not be repeated.
     /// </summary>

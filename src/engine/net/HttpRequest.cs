@@ -21,12 +21,6 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
     private const int MostWaitingChunks = 16;
 
     /// <summary>
-    /// Bytes of an answer that is kept whole, and of one that goes to a receiver. Any server could send without end, and fill the memory or
-    /// the disk. The game's own longest have a tenth of it.
-    /// </summary>
-    private const int MostKept = 1 << 22, MostReceived = 1 << 25;
-
-    /// <summary>
     /// Chunks take turns in them for as long as a download lasts. Only its requests hold them, so that they go with the last.
     /// </summary>
     private sealed class Buffers
@@ -69,7 +63,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             EnableMultipleHttp2Connections = true,
             InitialHttp2StreamWindowSize = 1 << 20,
         })
-        { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = MostKept };
+        { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = Limits.AnswerBytes };
 
     /// <summary>
     /// Fetches something small, on another thread and without a result, while nobody waits for it: the first exchange of a run takes many
@@ -193,7 +187,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             errand.Hand(() => (StatusCode, ResponseHeaders) = (status, headers));
             if (Receiver is null)
             {
-                await response.Content.LoadIntoBufferAsync(MostKept, token).ConfigureAwait(false);
+                await response.Content.LoadIntoBufferAsync(Limits.AnswerBytes, token).ConfigureAwait(false);
                 var whole = await response.Content.ReadAsByteArrayAsync(token).ConfigureAwait(false);
                 errand.Post(() => Data = whole);
             }
@@ -235,7 +229,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
                 var part = (received + length + fresh) / all;
                 errand.Hand(() => PartReceived = part);
             }
-            if ((received += length) > MostReceived) throw new IOException("The answer is too long.");
+            if ((received += length) > Limits.DownloadBytes) throw new IOException("The answer is too long.");
             errand.Hand(() =>
             {
                 Deliver(receiver, chunk, length);

@@ -8,9 +8,6 @@ public static class SkeletonBinary
     /// <summary>"SEK1", the file's first four letters.</summary>
     private const int Form = 0x314B4553;
 
-    /// <summary>In memory a skeleton takes many times its file. The game's own largest has a tenth of it.</summary>
-    private const int MostBytes = 1 << 22;
-
     public static byte[] Write(SkeletonSource source)
     {
         var file = new MemoryStream();
@@ -63,7 +60,7 @@ public static class SkeletonBinary
     public static SkeletonSource Read(Stream file)
     {
         using var reader = new BinaryReader(file);
-        if (file.Length - file.Position > MostBytes) throw new InvalidDataException("The skeleton is too large.");
+        if (file.Length - file.Position > Limits.SkeletonBytes) throw new InvalidDataException("The skeleton is too large.");
         if (reader.ReadInt32() != Form) throw new InvalidDataException("This is no skeleton.");
         var read = new SkeletonSource
         {

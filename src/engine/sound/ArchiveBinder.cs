@@ -18,7 +18,7 @@ public sealed class ArchiveBinder
         try
         {
             using var file = File.OpenRead(path);
-            using var archive = ZipReading.Open(file);
+            using var archive = ZipReading.Open(file, bindings.Sum(other => other.Files.Values.Sum(bytes => (long)bytes.Length)));
             var files = new Dictionary<string, byte[]>();
             foreach (var entry in archive.Entries) files[entry.FullName] = entry.Read();
             bindings.Add((++lastId, files));

@@ -8,9 +8,6 @@ public sealed record Cue(string Name, int From, int Size, int Channels, int Leng
 {
     public const int Rate = 48000;
 
-    /// <summary>In samples: ten minutes, four times the longest of ours. Silence packs so well that a small file may hold days.</summary>
-    private const int MostLength = 10 * 60 * Rate;
-
     /// <summary>At this sample the sound goes on at <see cref="LoopStart"/>, for ever; 0 for a sound that just ends.</summary>
     public int LoopEnd { get; init; }
     public int LoopStart { get; init; }
@@ -21,6 +18,6 @@ public sealed record Cue(string Name, int From, int Size, int Channels, int Leng
     public float Seconds => (float)Length / Rate;
 
     internal bool FitsInto(int waveLength) =>
-        From >= 0 && Size > 2 && From <= waveLength - Size && Channels is 1 or 2 && Length is > 0 and <= MostLength
+        From >= 0 && Size > 2 && From <= waveLength - Size && Channels is 1 or 2 && Length is > 0 and <= Limits.SoundLength
         && LoopStart >= 0 && LoopEnd <= Length && (LoopEnd == 0 || LoopStart < LoopEnd);
 }

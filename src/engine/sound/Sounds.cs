@@ -65,8 +65,9 @@ public sealed class Sounds : IDisposable
     internal Voice? Start(string sheet, string cue, bool repeats, int priority, float volume, bool isSpeech = false, float pitch = 1)
     {
         if (FindSheet(sheet)?.Open(cue) is not { } recording) return null;
-        if (isHeard) recording.Prepare();
         var voice = new Voice(recording, repeats, priority) { Volume = volume, IsSpeech = isSpeech, Pitch = pitch };
+        if (mixer.Samples + voice.Samples > Limits.Samples) return null;
+        if (isHeard) recording.Prepare();
         mixer.Add(voice);
         return voice;
     }

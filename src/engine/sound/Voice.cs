@@ -25,7 +25,8 @@ internal sealed class Voice(Recording recording, bool repeats, int priority)
     public bool IsOver => isOver;
 
     public Exception? Damage => recording.Damage;
-    public bool IsUnpacked => recording.Samples.Length == cue.Length * cue.Channels;
+    public int Samples => cue.Length * cue.Channels;
+    public bool IsUnpacked => recording.Samples.Length == Samples;
 
     /// <summary>Where it is in its recording, in samples; 0 until it is heard.</summary>
     public int Position => System.Threading.Volatile.Read(ref position);

@@ -11,9 +11,6 @@ public static class NodeBinary
 {
     private const int Nothing = 0, Text = 1, Items = 2, Entries = 3;
 
-    /// <summary>A tree takes many times its file in memory, and who walks it goes as deep as it is. People write a tenth of both.</summary>
-    private const int MostBytes = 1 << 20, MostDepth = 100;
-
     public static byte[] Write(Node node)
     {
         var words = new List<string>();
@@ -57,22 +54,24 @@ public static class NodeBinary
     public static Node Read(byte[] bytes)
     {
         using var reader = new BinaryReader(new MemoryStream(bytes), Encoding.UTF8);
-        if (bytes.Length > MostBytes) throw new InvalidDataException("The tree is too large.");
+        if (bytes.Length > Limits.TreeBytes) throw new InvalidDataException("The tree is too large.");
         var words = new string[reader.Count(reader.Read7BitEncodedInt())];
         for (var i = 0; i < words.Length; i++) words[i] = reader.ReadString();
-        // Each node takes a byte at least: a file can't have more of them, whatever it announces.
-        var left = bytes.Length;
+        // Each node takes a byte at least: a file can't have more of them, whatever it announces. But it may use one word again and again.
+        var (left, letters) = (bytes.Length, Limits.TreeLetters);
         return Next("", 0);
 
         Node Next(string file, int depth)
         {
-            if (depth > MostDepth) throw new InvalidDataException("The tree is nested too deeply.");
+            if (depth > Limits.TreeDepth) throw new InvalidDataException("The tree is nested too deeply.");
             var kind = reader.ReadByte();
             if ((kind & 4) != 0) file = words[reader.Read7BitEncodedInt()];
             var line = reader.Read7BitEncodedInt();
             if ((kind & 3) == Nothing) return new Node(file, line);
             var value = reader.Read7BitEncodedInt();
-            if ((kind & 3) == Text) return new Node(file, line) { Text = words[value] };
+            if ((kind & 3) == Text)
+                return (letters -= words[value].Length) >= 0 ? new Node(file, line) { Text = words[value] }
+                    : throw new InvalidDataException("The tree says too much.");
             if ((left -= value) < 0) throw new InvalidDataException("The tree ends too soon.");
             if ((kind & 3) == Items)
             {

@@ -12,11 +12,6 @@ public sealed class TextureData : IShared
     /// <summary>Pictures of fewer bytes would save little, and many of them are shown larger than they are.</summary>
     private const int WorthHalving = 5_000_000;
 
-    /// <summary>
-    /// A picture's file may claim any size. Cards don't take longer sides, and the game's own pictures have less than half of the pixels.
-    /// </summary>
-    private const int LongestSide = 8192, MostPixels = 1 << 24;
-
     private readonly WaitingPixels? waiting;
     private byte[]? pixels;
     private int users;
@@ -161,7 +156,7 @@ public sealed class TextureData : IShared
 
     /// <summary>False for what no picture can be, and for what would take too much memory.</summary>
     internal static bool IsSize(int width, int height) =>
-        width is >= 1 and <= LongestSide && height is >= 1 and <= LongestSide && width * height <= MostPixels;
+        width is >= 1 and <= Limits.PictureSide && height is >= 1 and <= Limits.PictureSide && width * height <= Limits.PicturePixels;
 
     /// <summary>A picture that is unpacked into the given place, now and whenever it is needed again; null when that fails.</summary>
     internal static TextureData? Read(int width, int height, Func<nint, bool> unpack, bool waits)

@@ -102,9 +102,9 @@ internal sealed class TextLayout
     /// </summary>
     private int EndOfPhrase(ReadOnlySpan<MarkedCharacter> characters, int start, int full)
     {
-        const int Fewest = 4, Reach = 6;
+        const int Fewest = 4, Reach = 6, Sight = 300;
         var end = full;
-        while (end < characters.Length && !characters[end].IsLineBreak) end++;
+        while (end < characters.Length && end < full + Sight && !characters[end].IsLineBreak) end++;
         var last = Math.Min(full, end - Fewest);
         var lines = LinesOf(characters[full..end]);
         var (phrase, withinWord) = (0, 0);

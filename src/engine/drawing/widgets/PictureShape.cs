@@ -29,6 +29,11 @@ internal readonly ref struct PictureShape(Geometry geometry, Rect place, Rect uv
     public void Tile()
     {
         var tile = Vector2.Max(naturalSize, Vector2.One);
+        if (place.Width / tile.X * (place.Height / tile.Y) > Limits.Tiles)
+        {
+            Stretch();
+            return;
+        }
         for (var y = place.Y; y < place.Top; y += tile.Y)
             for (var x = place.X; x < place.Right; x += tile.X)
             {

@@ -29,9 +29,6 @@ public sealed record FilmLayer(string Picture, FilmPlace From, FilmPlace To)
 /// </summary>
 public sealed record Film(float Seconds, FilmLayer[] Layers)
 {
-    /// <summary>Nobody waits longer for an end. The game's own films last a few seconds.</summary>
-    private const float MostSeconds = 120;
-
     /// <summary>Width beside height.</summary>
     public const float Shape = 9f / 16;
 
@@ -46,7 +43,7 @@ public sealed record Film(float Seconds, FilmLayer[] Layers)
         try
         {
             return file is null ? null
-                : JsonSerializer.Deserialize<Film>(file) is { Seconds: > 0 and <= MostSeconds, Layers: not null } film
+                : JsonSerializer.Deserialize<Film>(file) is { Seconds: > 0 and <= Limits.FilmSeconds, Layers: not null } film
                 && Array.TrueForAll(film.Layers, layer => layer?.Picture is not null) ? film : null;
         }
         catch (JsonException) { return null; }

@@ -6,16 +6,13 @@ namespace ONYR.Engine;
 /// <summary>A film with its pictures, which are unpacked on another thread.</summary>
 internal sealed class FilmReel : IDisposable
 {
-    /// <summary>Of all pictures together: three times those of the game's own largest film. Any server may have made them.</summary>
-    private const long MostPixels = 1 << 25;
-
     private readonly Dictionary<string, Texture> textures = [];
     private int waiting;
 
     public FilmReel(Film film, ArchiveBinder binder)
     {
         Film = film;
-        var left = MostPixels;
+        long left = Limits.FilmPixels;
         foreach (var picture in film.Layers.Select(layer => layer.Picture).Distinct())
             if (binder.Load(picture) is not { } file) Log.Warning($"The film's picture \"{picture}\" is in no bound archive.");
             else if ((left -= PixelsOf(file)) < 0) Log.Warning($"The film's picture \"{picture}\" is too large beside the others.");

@@ -1,0 +1,109 @@
+namespace ONYR.Engine;
+
+/// <summary>
+/// The most that content can ask for. Anybody can run a server, and a few bytes can ask for endless work or for more memory than there is.
+/// What goes beyond is left out, and the game goes on without it. With each limit stands the most that the game's own content needs: raise
+/// it before that comes near. What the room service and its clients put up with stands in <c>RoomLimits</c>.
+/// </summary>
+public static class Limits
+{
+    // What comes from the network, in bytes.
+
+    /// <summary>An answer that is kept whole: 400 thousand.</summary>
+    public const int AnswerBytes = 1 << 22;
+
+    /// <summary>A file: 2.5 million.</summary>
+    public const int DownloadBytes = 1 << 25;
+
+    /// <summary>All files that a game downloads until it ends: 150 million.</summary>
+    public const long AllDownloadBytes = 1L << 32;
+
+    /// <summary>The packages that one needs, with those that these need: 16. Each that is missing is asked for several times.</summary>
+    public const int PackageNeeds = 500;
+
+    // Files, in bytes unless something else is said. In memory most of them take many times as much.
+
+    /// <summary>All that is packed in a package, or in all sound archives that are in use: 5 million.</summary>
+    public const long ArchiveBytes = 1 << 26;
+
+    /// <summary>The list of all packages: 100 thousand.</summary>
+    public const int ManifestBytes = 1 << 22;
+
+    /// <summary>A template, record or scene: 75 thousand.</summary>
+    public const int TreeBytes = 1 << 20;
+
+    /// <summary>What stands in it, each word as often as it is used: 36 thousand letters.</summary>
+    public const int TreeLetters = 1 << 20;
+
+    /// <summary>A stage's sheet, in which each place makes a record with all values of its set: 3 thousand.</summary>
+    public const int StageBytes = 1 << 16;
+
+    /// <summary>How deep its lists and entries lie in each other: 26.</summary>
+    public const int TreeDepth = 100;
+
+    /// <summary>A skeleton without its pictures: 52 thousand.</summary>
+    public const int SkeletonBytes = 1 << 22;
+
+    /// <summary>A web page, each word of which may become an object: 3 thousand, but a server's own terms may be a short book.</summary>
+    public const int PageBytes = 1 << 17;
+    public const int PageRedirects = 5;
+
+    // Pictures and sounds.
+
+    /// <summary>The longer side, of which cards take no more: 3400 pixels.</summary>
+    public const int PictureSide = 8192;
+
+    /// <summary>A picture: 7 million.</summary>
+    public const int PicturePixels = 1 << 24;
+
+    /// <summary>All pictures of a film: 11 million pixels. And how long it may last: 2.4 seconds.</summary>
+    public const int FilmPixels = 1 << 25, FilmSeconds = 120;
+
+    /// <summary>
+    /// A sound, in samples for each channel: two and a half minutes. Silence packs so well that a small file may hold days.
+    /// </summary>
+    public const int SoundLength = 10 * 60 * Cue.Rate;
+
+    /// <summary>All that sounds at once, in samples: 30 million.</summary>
+    public const int Samples = 100_000_000;
+
+    // What is there at once.
+
+    /// <summary>Objects in all scenes: 5 thousand.</summary>
+    public const int Objects = 50_000;
+
+    /// <summary>20.</summary>
+    public const int ComponentsOfObject = 100;
+
+    /// <summary>How many objects an object lies below: 18.</summary>
+    public const int Depth = 200;
+
+    /// <summary>All particles: 600.</summary>
+    public const int Particles = 20_000;
+
+    /// <summary>Letters of one text: a few hundred.</summary>
+    public const int Letters = 10_000;
+
+    /// <summary>How often a picture is repeated side by side: 100.</summary>
+    public const int Tiles = 10_000;
+
+    /// <summary>Pages for the letters of all sizes that are seen: 4.</summary>
+    public const int TextPages = 16;
+
+    /// <summary>8.</summary>
+    public const int Cameras = 32;
+
+    // What happens in a frame.
+
+    /// <summary>Methods that clips and events call: 50.</summary>
+    public const int Calls = 5_000;
+
+    /// <summary>Tasks of one behaviour tree: 70.</summary>
+    public const int TreeTasks = 2_000;
+
+    /// <summary>Pairs of shapes that may touch: 100.</summary>
+    public const int Touches = 10_000;
+
+    /// <summary>How much faster than usual the game's time may pass: 1.</summary>
+    public const int TimeScale = 20;
+}
