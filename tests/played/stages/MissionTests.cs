@@ -168,5 +168,8 @@ public sealed class MissionTests
         Assert.False(Director.IsDecided);
         stage.Until(() => Director.IsDecided, "the loss");
         Assert.InRange(Time.GetBattleRemainingTime(), -2, -1);
+        lost = Time.GetLossTime();
+        stage.World.Seconds(3);
+        Assert.Equal(lost, Time.GetLossTime());
     }
 }

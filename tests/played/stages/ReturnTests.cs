@@ -249,11 +249,9 @@ public sealed class ReturnTests
         using var all = SetOut(2, Gatekeeper);
         var (host, guest) = (all[0], all[1]);
         for (var field = 1; field <= 2; field++) LeadTo(all, field, host, guest);
-        // The word that ends the pause still comes.
         all.Seconds(1);
         guest.World.With(() => BossAppearManager.Instance.PlayProduction(Event<BossAppearEventData>()));
         all.Seconds(1);
-        // The others have seen the next cut-in, too.
         host.World.With(() => Time.SendEndStopTimeData());
         all.Until(() => guest.Ask(() => !BossAppearManager.Instance.IsWaitProduction), "the end of the boss's entrance", 10);
         guest.World.With(StopAndEnd);

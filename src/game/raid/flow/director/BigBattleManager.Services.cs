@@ -88,7 +88,7 @@ public sealed partial class BigBattleManager
     /// <summary>For good: the fight is over.</summary>
     private static void StopClock()
     {
-        if (BattleTimeManager.Validation()) BattleClock.StartStopTime();
+        if (BattleTimeManager.Validation()) BattleClock.IsValid = false;
     }
 
     /// <summary>All callers mean both kinds at present.</summary>

@@ -41,7 +41,6 @@ public sealed partial class BigBattleManager
     public void OnTargetAllDefeated()
     {
         if (!CanWin) return;
-        // Before the clock stops: it may notice that the time is up, which must not count any more.
         DecideWin();
         StopClock();
     }

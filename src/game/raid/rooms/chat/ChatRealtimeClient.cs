@@ -124,9 +124,10 @@ public sealed class ChatRealtimeClient : IChatApiClient
     }
 
     /// <summary>
-    /// Masks the banned words of a line. False for one that is held already, or whose speaker is blocked. Who speaks is taken from the room
-    /// service: the host passes the lines on, and could give them to anybody.
+    /// Masks the banned words of a line. False for one that is held already, or whose speaker is blocked. The host passes the lines on, and
+    /// could give them to anybody: so the room service says how who is in the room is called, and a new line from anybody else is refused.
     /// </summary>
+    /// <param name="isOld">From before this user came. Of those who have left since, only the host can tell.</param>
     private bool Accept(UserChatMessageData line, bool isOld = false)
     {
         if (RealtimeNetwork.PlayerList.FirstOrDefault(member => member.UserId == line.user_id) is { } speaker)
