@@ -38,18 +38,15 @@ public sealed class BigBattleController : RaidController
     {
         var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
         var isAlive = request.survival_status == (int)BattleSurvivalStatus.LIVE;
-        Change(raid, () => (me.IsAlive, me.NeedsHelp) = (isAlive, me.NeedsHelp || !isAlive));
+        Change(raid, () => me.IsAlive = isAlive);
         return new() { battle_status = StatusOf(raid) };
     }
 
-    /// <summary>It is the rescued who reports, and names no helper: the deed counts for all who stand.</summary>
+    /// <summary>It is the rescued who reports.</summary>
     public RescueResponseData Rescue(RescueRequestData request)
     {
         var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
-        if (raid.State == RaidState.Running && me.NeedsHelp)
-            foreach (var helper in raid.Members.Where(member => member != me && Stands(raid, member)))
-                new Challenges(Store, (int)helper.User).Count(Deed.Rescue);
-        Change(raid, () => (me.IsAlive, me.NeedsHelp) = (true, false));
+        Change(raid, () => me.IsAlive = true);
         return new();
     }
 
@@ -76,7 +73,7 @@ public sealed class BigBattleController : RaidController
         if (isGranted && !me.IsAlive)
         {
             Owned.Take(new Cost(Coins: Price));
-            Change(raid, () => (me.IsAlive, me.NeedsHelp) = (true, false));
+            Change(raid, () => me.IsAlive = true);
         }
         return new() { continue_result_status = isGranted ? 1 : 0, coin = new() { free = coins.free, payment = coins.payment } };
     }

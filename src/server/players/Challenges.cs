@@ -10,7 +10,7 @@ public static class Deed
     public const string Login = "login", Rank = "user_rank", Friends = "friend", GetUnit = "get_unit";
     public const string Gacha = "execute_gacha", Exchange = "exchange";
     public const string Win = "clear_big_battle", Grade = "clear_grade", UseWeaponType = "use_weapon_type";
-    public const string Defeat = "defeat_enemy", Rescue = "rescue";
+    public const string Defeat = "defeat_enemy";
     public const string BuildUpUnit = "buildup_unit", AwakenUnit = "arousal_unit";
     public const string BuildUpWeapon = "buildup_weapon", ForgeWeapon = "forge_weapon";
 }

@@ -13,9 +13,6 @@ public sealed class RaidMember
     public bool HasStarted { get; set; }
     public bool IsAlive { get; set; } = true;
 
-    /// <summary>It has fallen, and has neither paid nor been counted as rescued since.</summary>
-    public bool NeedsHelp { get; set; }
-
     /// <summary>Has left for good, and gets no reward.</summary>
     public bool HasLeft { get; set; }
 }
