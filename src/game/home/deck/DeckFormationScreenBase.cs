@@ -21,15 +21,13 @@ public abstract class DeckFormationScreenBase : MyroomScreenBase, IReturningScre
 {
     private DeckFormationScreenParameterBase? opened;
 
-    [Authored] private TextureLoader Ground { get; set; } = null!;
-
     [Callable]
     public virtual void OnClickReturnButton()
     {
         if (opened is not { goBackScreenType: { } type, goBackScreenParam: { } back })
             (type, back) = (typeof(DeckFormationTopScreen), new DeckFormationTopScreenParameter());
-        (back.transitionType, back.isPushHistory, back.isEnableFade, back.isEnableTips) =
-            (ScreenParameterBase.ScreenTransitionType.BACK, false, true, false);
+        (back.transitionType, back.isPushHistory, back.isEnableFade, back.isEnableLoading) =
+            (ScreenParameterBase.ScreenTransitionType.BACK, false, false, false);
         NavigationHelper.GoToScreen(type, back);
     }
 
@@ -37,7 +35,7 @@ public abstract class DeckFormationScreenBase : MyroomScreenBase, IReturningScre
     {
         opened = parameter as DeckFormationScreenParameterBase;
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.DeckFormation());
-        return WhenAllTask(base.OnScreenActive(parameter)!, new Task(Ground.LoadAsync(ImageResourceSetting.Other.Deck.GetBgName())));
+        return WhenAllTask(base.OnScreenActive(parameter)!, MyroomUI.CreateLoadBgTextureTask(ImageResourceSetting.Other.Deck.GetBgName()));
     }
 
     protected override bool OnBackKey()

@@ -30,8 +30,10 @@ public sealed class DeckSelectController : ComponentBase
     public Task Setup(List<UserDeckData> userDeckList, Player ownerPlayer, ScreenParameterBase? screenParam, int selectDeckNumber)
     {
         Release();
-        (this.ownerPlayer, this.screenParam, activeScreen) =
-            (ownerPlayer, screenParam, GetComponentInParent<NavigationScreen>()!.GetType());
+        var screen = GetComponentInParent<NavigationScreen>()!;
+        (this.ownerPlayer, this.screenParam, activeScreen) = (ownerPlayer, screenParam, screen.GetType());
+        // A curtain lifts from what stands there; without one the screen waits out of sight, and slides in.
+        if (screenParam is { isEnableFade: true }) screen.GetComponent<Animator>()!.Play("Active");
         SetOperationRestrictionObjState(false);
         List<Task> loading = [];
         foreach (var deck in userDeckList)
@@ -156,7 +158,7 @@ public sealed class DeckSelectController : ComponentBase
         if (screenParam is not null) screenParam.isEnableLoading = screenParam.isPushHistory = false;
         (parameter.userDeck, parameter.ownerPlayer, parameter.slotNumber) = (displayDeckData!, ownerPlayer, slotNumber);
         (parameter.goBackScreenType, parameter.goBackScreenParam) = (activeScreen, screenParam);
-        (parameter.isEnableLoading, parameter.isPushHistory, parameter.isEnableFade, parameter.isEnableTips) = (false, false, true, false);
+        (parameter.isEnableLoading, parameter.isPushHistory) = (false, false);
         parameter.transitionType = ScreenParameterBase.ScreenTransitionType.FORWARD;
         NavigationHelper.GoToScreen<T>(parameter);
     }
