@@ -74,6 +74,7 @@ public sealed class MasterContentTests : IDisposable
         "value: It is no easier than the better grade before, or brings no less")]
     [InlineData("skill_parameter.csv", 5, "15000", "1500", "recovery_time: A skill takes 5000 or more, and the same for all who have it")]
     [InlineData("mysteries_parameter.csv", 2, ",600,", ",60,", "motion_point: 10 skills of 20 points must not suffice")]
+    [InlineData("achievement_transition.csv", 2, "1,", "99,dictionary\n1,", "transition_code: No challenge leads there")]
     [InlineData("tutorial.csv", 23, ",21,", ",20,", "category_id: Nothing explains EXCAHNGE to a new player")]
     [InlineData("tutorial.csv", 10, ",9,3,", ",0,3,", "tutorial_guide_group_id: A guide has 1 to 2 pages")]
     [InlineData("special_weapon_sale_money.csv", 2, "5000", "5001", "weapon_id: 140191 loses its price when it is levelled")]

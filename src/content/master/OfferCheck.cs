@@ -61,6 +61,10 @@ public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, 
         foreach (var row in guides.Where(row => pages[row["tutorial_guide_group_id"]].Count() is < 1 or > PagesOfAGuide))
             Report(row, "tutorial_guide_group_id", $"A guide has 1 to {PagesOfAGuide} pages");
 
+        var ways = Rows("achievement").Select(row => row["achievement_transition_id"]).ToHashSet();
+        foreach (var way in Rows("achievement_transition").Where(way => !ways.Contains(way["achievement_transition_id"])))
+            Report(way, "transition_code", "No challenge leads there");
+
         // A level without a row sells at the usual price, which is far lower.
         var highest = Rows("rarity").ToDictionary(row => row["rarity_id"], row => row["weapon_max_level"]);
         var rarities = Rows("weapon").ToDictionary(row => row["weapon_id"], row => row["rarity_id"]);

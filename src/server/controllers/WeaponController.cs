@@ -97,6 +97,7 @@ public sealed class WeaponController : Controller
             Owned.Take(weapon);
             Owned.Earn(Prices.WeaponSale(weapon));
         }
+        Challenges.Count(Deed.SellWeapon, amount: request.sale_user_weapon_id_list.Length);
         return new() { money = Status.money };
     }
 

@@ -12,7 +12,8 @@ public static class Deed
     public const string Win = "clear_big_battle", Grade = "clear_grade", UseWeaponType = "use_weapon_type";
     public const string Defeat = "defeat_enemy";
     public const string BuildUpUnit = "buildup_unit", AwakenUnit = "arousal_unit";
-    public const string BuildUpWeapon = "buildup_weapon", ForgeWeapon = "forge_weapon";
+    public const string BuildUpWeapon = "buildup_weapon", ForgeWeapon = "forge_weapon", SellWeapon = "sell_weapon";
+    public const string ReadStory = "read_story";
 }
 
 /// <summary>How far a player is with each challenge. Deeds are counted inside the request that did them.</summary>
@@ -27,7 +28,7 @@ public sealed class Challenges(Store store, long player)
 
     /// <summary>Counts a deed for every running challenge that asks for it.</summary>
     /// <param name="id">What it was done with or to: an area, an enemy, a unit, a weapon type, a grade.</param>
-    /// <param name="amount">How often; for a rank or the number of friends, how much the player has now.</param>
+    /// <param name="amount">How often; for a rank, friends or read stories, how much the player has now.</param>
     public void Count(string deed, int id = 0, int amount = 1)
     {
         foreach (var row in Running().Where(row => row.clear_type != ForAllOthers))

@@ -5,6 +5,7 @@ using ONYR.Data.WebAPI.Challenge;
 using ONYR.Server.Controllers;
 using ONYR.Server.Players;
 using ONYR.UI.Scenes.Myroom.Menu.Challenge;
+using ONYR.UI.Scenes.Novel;
 using Xunit;
 using static ONYR.Data.Const.ChallengeConst;
 
@@ -14,6 +15,7 @@ namespace ONYR.Tests.Rewards;
 public sealed class ChallengeTests : IDisposable
 {
     private const int FirstWin = 1, TenWins = 2, Rank5 = 4, LoginToday = 18, AllOfTheNight = 31, AllOfTheHunt = 36;
+    private const int ThreeLevelUps = 13, ThreeStories = 43, FiveSales = 44;
 
     private readonly Adventurer player = new();
 
@@ -84,6 +86,19 @@ public sealed class ChallengeTests : IDisposable
         rank.SetUserAchievementData(player.Challenges(OperationType.NORMAL).Single(entry => entry.achievement_id == Rank5));
         Assert.Equal(("ランク5になる", 0, 1), (rank.Title, rank.UserConditionCount, rank.MasterConditionCount));
         Assert.All(MasterData.Achievement.Keys, id => Assert.DoesNotMatch(@"\[|^[をのと]|「」|評価以", new ClientAchievementData(id).Title));
+    }
+
+    [Fact]
+    public void ReadStoriesAndSoldWeaponsCount()
+    {
+        Count(Deed.BuildUpWeapon, amount: 3);
+        player.Claim(ThreeLevelUps);
+        foreach (var story in player.Game.Server.With(store => new Stories(store, player.Id).OfUnits.Take(3).ToList()))
+            player.Call((StoryController book) =>
+                book.PlayStory(new() { story_type = (int)StoryType.UNIT, story_id = story.unit_story_id }));
+        var spare = player.Look(owned => Enumerable.Range(0, 5).Select(_ => owned.AddWeapon(110102).user_weapon_id).ToArray());
+        player.Call((WeaponController smith) => smith.ExecuteWeaponSale(new() { sale_user_weapon_id_list = spare }));
+        Assert.Equal(2, player.Claim(ThreeStories, FiveSales));
     }
 
     private void Count(string deed, int id = 0, int amount = 1) =>
