@@ -4,6 +4,8 @@ using System.IO;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Data.DataCache;
+using ONYR.Data.WebAPI.Chat.Response;
+using ONYR.Data.WebAPI.Friend;
 using ONYR.Engine;
 using ONYR.Server;
 using ONYR.Tests.Home;
@@ -19,6 +21,8 @@ namespace ONYR.Tests.Chat;
 /// <summary>A player with a full group, and what can go wrong while it is read and written.</summary>
 public sealed class ChatTroubleTests : IDisposable
 {
+    private const int Neighbour = 100_000_001;
+
     private readonly HomeGame game = new();
 
     public ChatTroubleTests()
@@ -99,6 +103,38 @@ public sealed class ChatTroubleTests : IDisposable
         }
         Do("until text " + BigBattleRoomConst.ROOM_ENTRY_PASSWORD_ERROR_TEXT, "tap object Centre", "wait 1");
         Assert.Equal([1], ended);
+    }
+
+    [Fact]
+    public void ACallForHelpThatWasFoundEndedStaysSo()
+    {
+        var call = new UserChatMessageData
+        {
+            chat_message_id = List.LatestMessageId + 1,
+            user_id = Neighbour,
+            unit_id = 1001001,
+            chat_message_text = "はぐれ火の夜",
+            invite_big_battle_room_id = 10001,
+            invite_big_battle_stage_id = 10010110,
+            send_time = $"{ServerDateTime.NowAtServer:s}",
+        };
+        List.Receive([call]);
+        Do("tap text 参戦する", "until text " + BigBattleRoomConst.ROOM_ENTRY_PASSWORD_ERROR_TEXT, "tap object Centre", "until text 募集終了");
+        Do("tap object ChatBack", "tap text 夜ふかし組", "until text はなりません");
+        List.Receive([call]);
+        Do("until text 募集終了");
+    }
+
+    [Fact]
+    public void WhoCouldJoinAGroupIsListed_AlsoWhenAnotherCouldNot()
+    {
+        Do("tap text 詳細", "tap object InviteMore", "until text 参加中", "wait 0.5");
+        ComponentBase.FindObjects<ChatMembersInviteScrollItem>().ForEach(row => row.OnClick());
+        // A friendship ends meanwhile: of the eight neighbours, four are members and three can join.
+        game.World.Run(FriendApiClient.ReleaseFriend(new() { release_user_id = Neighbour + 7 }, _ => { }));
+        Do("tap text 招待する", "until text 一部のフレンドが", "tap object Centre", "reach text 脱退する");
+        Assert.Equal("8",
+            ComponentBase.FindObject<ChatGroupDetailWindow>()!.SceneObject.Find("Count/Number")!.GetComponent<Label>()!.Text);
     }
 
     [Theory]

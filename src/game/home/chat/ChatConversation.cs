@@ -22,6 +22,7 @@ internal sealed class ChatConversation(
 
     public void Begin()
     {
+        List.Room = (roomType, roomId);
         if (client is ChatRealtimeClient room)
         {
             room.OnReceiveCompleted = (status, messages) => Take(status, messages, List.Receive);

@@ -113,11 +113,9 @@ public sealed class ChatMembersInviteWindowController : ComponentBase
         using (CommonUI.BlockInput()) yield return call;
         if (call.Succeeded)
         {
-            var status = (ChatApiResultStatus)call.Response.result_status;
-            if (status == ChatApiResultStatus.SUCCESS)
-                detailMemberList = [.. detailMemberList.UnionBy(
-                    (call.Response.group_chat_member_list ?? []).Select(ChatProfiles.RowOf), row => row.user_id)];
-            yield return Header.OpenCommonWindow(status switch
+            detailMemberList = [.. detailMemberList.UnionBy(
+                (call.Response.group_chat_member_list ?? []).Select(ChatProfiles.RowOf), row => row.user_id)];
+            yield return Header.OpenCommonWindow((ChatApiResultStatus)call.Response.result_status switch
             {
                 ChatApiResultStatus.SUCCESS => ChatConst.MEMBER_INVITE_RESULT_TEXT,
                 ChatApiResultStatus.SOME_INVITE => ChatConst.INVITE_MEMBER_SOME_INVITE_TEXT,

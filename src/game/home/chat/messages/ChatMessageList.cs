@@ -12,7 +12,8 @@ public sealed class ChatMessageList : ComponentBase
     private readonly List<ChatMessageInfo> messageInfoList = [];
     private readonly List<ChatCellController> cellList = new(INFINITE_SCROLL_CONTENT_NUM);
     private readonly Queue<ChatCellController> unusedCellQueue = new(INFINITE_SCROLL_CONTENT_NUM);
-    private readonly HashSet<int> recruitmentEndIdList = [];
+    /// <summary>The calls for help that were found ended. Each room numbers its messages by itself.</summary>
+    private readonly HashSet<((ChatRoomType, int) Room, int Id)> recruitmentEndIdList = [];
     private ChatCellController? heightCalculateCell;
     private SceneObject? roomEntryParent;
     private Action<bool>? onEnableUpdate;
@@ -29,6 +30,9 @@ public sealed class ChatMessageList : ComponentBase
     [Authored] private SceneObject HeightCalculateCellAnchor { get; set; } = null!;
     [Authored] private ChatCellController CellTemplate { get; set; } = null!;
     [Authored] private SceneObject EmptyNote { get; set; } = null!;
+
+    /// <summary>Whose messages these are.</summary>
+    public (ChatRoomType Type, int Id) Room { private get; set; }
 
     /// <summary>0 while there is no message.</summary>
     public int LatestMessageId => messageInfoList is [var newest, ..] ? newest.message.chat_message_id : 0;
@@ -76,8 +80,6 @@ public sealed class ChatMessageList : ComponentBase
         foreach (var cell in cellList) Free(cell);
         messageInfoDict.Clear();
         messageInfoList.Clear();
-        // Each room numbers its messages by itself.
-        recruitmentEndIdList.Clear();
         CalculateScrollParameter();
         EmptyNote.SetActive(false);
     }
@@ -166,8 +168,9 @@ public sealed class ChatMessageList : ComponentBase
             cell.SetupSpecialMessageParameter(roomEntryParent, canRealtimeChat);
         }
         cell.IsActive = true;
-        info.isRecrutmentEnd = recruitmentEndIdList.Contains(info.message.chat_message_id);
-        cell.Setup(info, onEnableUpdate, onUpdateFriendStatus, id => recruitmentEndIdList.Add(id));
+        var room = Room;
+        info.isRecrutmentEnd = recruitmentEndIdList.Contains((room, info.message.chat_message_id));
+        cell.Setup(info, onEnableUpdate, onUpdateFriendStatus, id => recruitmentEndIdList.Add((room, id)));
         SetMessageDisplayFlag(cell.MessageId, true);
         Place(cell, info);
     }

@@ -26,8 +26,8 @@ public abstract class ChatStrip : ComponentBase
         if (isActive == isWanted && (isAnimation || !ChatControllerTween.Enabled)) return;
         isWanted = isActive;
         StopRoutine(moving);
-        if (Ticker.Exists()) Ticker.Run(false);
         if (isActive) SceneObject.SetActive(true);
+        if (Ticker.Exists()) Ticker.Run(isActive);
         ChatControllerTween.Play(isActive);
         if (!isAnimation || !SceneObject.ActiveInHierarchy) ChatControllerTween.Finish();
         if (!isActive && !ChatControllerTween.Enabled) SceneObject.SetActive(false);
@@ -66,7 +66,6 @@ public abstract class ChatStrip : ComponentBase
     {
         while (ChatControllerTween.IsActiveAndEnabled) yield return null;
         yield return Wait.Seconds(SettleSeconds);
-        if (Ticker.Exists()) Ticker.Run(true);
         if (announceStandBy) SetAttention();
     }
 

@@ -5,6 +5,9 @@ namespace ONYR.UI.Scenes.Myroom.Chat;
 /// <summary>The line with the operator's messages. Each slides in, rests, and runs out to the left; then comes the next.</summary>
 public sealed class ChatTicker : ComponentBase
 {
+    /// <summary>The first line comes in with the strip, and rests until that has settled.</summary>
+    private const float FirstRest = 2;
+
     private string[] messages = [];
     private bool mayRun, hasRoom = true;
 
@@ -42,12 +45,13 @@ public sealed class ChatTicker : ComponentBase
     {
         var (text, edge) = (TopMessage.Transform, TopMessageBgWidget.Width / 2f);
         (TopMessageTween.From, TopMessageTween.To) = (new(edge, 0, 0), new(TOPMESSAGE_TWEEN_TO_OFFSET - edge, 0, 0));
-        for (var index = 0; ; index = (index + 1) % messages.Length)
+        var rest = FirstRest;
+        for (var index = 0; ; index = (index + 1) % messages.Length, rest = TOPMESSAGE_MOVE_RESUME_TIME)
         {
             TopMessage.Text = messages[index];
             TopMessageTween.PlayAnew();
             while (TopMessageTween.IsActiveAndEnabled) yield return null;
-            yield return Wait.Seconds(TOPMESSAGE_MOVE_RESUME_TIME);
+            yield return Wait.Seconds(rest);
             for (var gone = -(TopMessage.PrintedSize.X + edge); text.LocalPosition.X > gone;)
             {
                 // The speed is in units a frame.
