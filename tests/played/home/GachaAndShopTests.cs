@@ -190,6 +190,9 @@ public sealed class GachaAndShopTests : IDisposable
         // The one page that is left still shows what it features.
         Play("until text CV.");
         Assert.DoesNotContain("限定十連", game.Do("show"));
+        var sounds = OnyrSound.Instance.EffectTally.Asked;
+        Play("hold object Skill/Icon/SkillIconExtension", "until text 閉じる");
+        Assert.Equal(sounds + 1, OnyrSound.Instance.EffectTally.Asked);
     }
 
     [Theory]
