@@ -47,6 +47,15 @@ public sealed class FieldTests
         screen.Type("𠮷𠮷𠮷");
         Assert.Equal("a𠮷𠮷", input.Value);
         Assert.Equal([" ab c", "ab ", "a", "a𠮷𠮷"], told);
+
+        // A family is one character, which is there as a whole or not at all.
+        input.CharacterLimit = 9;
+        input.Value = "ab👨‍👩‍👧";
+        Assert.Equal("ab", input.Value);
+        screen.Type("👩‍👧");
+        Assert.Equal("ab👩‍👧", input.Value);
+        screen.Key(Key.Backspace);
+        Assert.Equal("ab", input.Value);
     }
 
     [Fact]

@@ -54,6 +54,31 @@ public class GameWindowTests
         }
     }
 
+    [Fact]
+    public void AReleaseForWhichThereWasNoRoomIsMadeUpFor()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var world = new HeadlessWorld();
+        using var window = GameWindow.Open(world.World, "Test", 320, 240, out var problem, isOffscreen: true);
+        Assert.True(window is not null, problem);
+        var pressed = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true };
+        Assert.Equal(TouchPhase.Began, After(new() { button = pressed }));
+        Assert.Equal(TouchPhase.Moved, After(Motion(9, SDL_MouseButtonFlags.SDL_BUTTON_LMASK)));
+        Assert.Equal(TouchPhase.Ended, After(Motion(18, 0)));
+
+        TouchPhase After(SDL_Event happened)
+        {
+            Push(happened);
+            window.Step(1 / 60.0);
+            return Assert.Single(Input.Touches).Phase;
+        }
+    }
+
+    private static SDL_Event Motion(float x, SDL_MouseButtonFlags held) =>
+        new() { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, state = held, x = x } };
+
+    private static unsafe void Push(SDL_Event happened) => SDL3.SDL_PushEvent(&happened);
+
     private static Texture Paint(int width, int height)
     {
         var picture = new TextureData(width, height);

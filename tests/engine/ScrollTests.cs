@@ -178,9 +178,9 @@ public sealed class ScrollTests
         var pages = new SceneObject("pages", view.SceneObject).AddComponent<CentreOnChild>();
         for (var i = 0; i < 4; i++) screen.Add($"{i}", i * 400, 0, 400, 400, pages.SceneObject);
         world.Frames();
-        foreach (var (way, expected) in new[] { (-1, page), (1, 0) })
+        foreach (var (down, right, expected) in new[] { (-1, 0, page), (1, 0, 0), (0, 1, page), (0, -1, 0) })
         {
-            for (var i = 0; i < frames; i++) screen.TurnWheel(0, 0, way * part);
+            for (var i = 0; i < frames; i++) screen.TurnWheel(0, 0, down * part, right * part);
             world.Seconds(1);
             Assert.Equal((what, -400 * expected), (what, (int)MathF.Round(view.Transform.LocalPosition.X)));
         }

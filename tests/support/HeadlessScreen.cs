@@ -88,10 +88,10 @@ public sealed class HeadlessScreen
         world.Frames();
     }
 
-    public void TurnWheel(float x, float y, float steps)
+    public void TurnWheel(float x, float y, float steps, float sideways = 0)
     {
         input.Move(ToPixels(x, y));
-        input.TurnWheel(steps);
+        input.TurnWheel(steps, sideways);
         world.Frames();
     }
 }

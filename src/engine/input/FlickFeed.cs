@@ -7,13 +7,17 @@ internal sealed class FlickFeed
 
     public void Begin(Touch touch, SceneObject? target)
     {
-        for (var at = target; at is not null; at = at.Parent)
-            for (var i = 0; i < at.Components.Count; i++)
-            {
-                if (at.Components[i] is not FlickRecogniser { Enabled: true } recogniser) continue;
-                recogniser.Begin(touch);
-                if (!watching.Contains(recogniser)) watching.Add(recogniser);
-            }
+        foreach (var recogniser in Above(target))
+        {
+            recogniser.Begin(touch);
+            if (!watching.Contains(recogniser)) watching.Add(recogniser);
+        }
+    }
+
+    /// <summary>A touchpad was swiped sideways: 1 as if a finger had moved to the right, -1 to the left.</summary>
+    public static void Swipe(SceneObject target, int way)
+    {
+        foreach (var recogniser in Above(target)) recogniser.Swipe(way);
     }
 
     public void Advance(IReadOnlyList<Touch> touches)
@@ -28,5 +32,13 @@ internal sealed class FlickFeed
     {
         foreach (var recogniser in watching) if (recogniser.Exists()) recogniser.Cancel();
         watching.Clear();
+    }
+
+    private static List<FlickRecogniser> Above(SceneObject? target)
+    {
+        var found = new List<FlickRecogniser>();
+        for (var at = target; at is not null; at = at.Parent)
+            foreach (var component in at.Components) if (component is FlickRecogniser { Enabled: true } recogniser) found.Add(recogniser);
+        return found;
     }
 }

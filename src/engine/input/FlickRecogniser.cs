@@ -59,6 +59,13 @@ public class FlickRecogniser : Component
         recent.Clear();
     }
 
+    internal void Swipe(int way)
+    {
+        if (Direction == FlickDirection.Vertical || Flicked is not { } flicked) return;
+        ScreenFlickVector = new(way * MathF.Max(MinDistance, MovementThreshold), 0);
+        World.Guard(() => flicked(this));
+    }
+
     /// <summary>False once the finger is up.</summary>
     internal bool Advance(IReadOnlyList<Touch> touches)
     {

@@ -1,4 +1,8 @@
 namespace ONYR.Engine;
 
 /// <summary>A component that consumes drags on its object. Without one, drags go to the scroll views above.</summary>
-public interface IDragTarget;
+public interface IDragTarget
+{
+    /// <summary>Whether the pages above may be turned, as a touchpad does sideways.</summary>
+    bool LetsPagesTurn => true;
+}

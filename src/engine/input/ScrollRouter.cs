@@ -35,6 +35,18 @@ internal static class ScrollRouter
         if (views.Count > 0) Choose(views, isHorizontal: false).Scroll(steps);
     }
 
+    /// <summary>To the nearest view that lies sideways, also past what takes the drags between them.</summary>
+    public static void TurnSideways(SceneObject under, float steps)
+    {
+        if (under.GetComponent<IDragTarget>() is { LetsPagesTurn: false }) return;
+        for (var at = under; at is not null; at = at.Parent)
+        {
+            if (at.GetComponent<ScrollView>() is not { Enabled: true, MovesHorizontally: true, MayMove: true } view) continue;
+            view.Scroll(-steps, isSideways: true);
+            return;
+        }
+    }
+
     private static ScrollView Choose(List<ScrollView> views, bool isHorizontal) =>
         views.Find(view => view.MayMove && (isHorizontal ? view.MovesHorizontally : view.MovesVertically)) ?? views[0];
 

@@ -11,6 +11,7 @@ internal sealed class TouchEvents
     private readonly InputState input = World.State<InputState>();
     private readonly List<Press> presses = [];
     private readonly FlickFeed flicks = new();
+    private readonly WheelSteps swipe = new();
     private SceneObject? selected;
     private SceneObject? hovered;
     private Vector2 hoverPoint;
@@ -83,7 +84,7 @@ internal sealed class TouchEvents
             Forget();
             Hover();
         }
-        if (input.Wheel != 0) TurnWheel();
+        if (input.Wheel != 0 || input.SideWheel != 0) TurnWheel();
         TellKeys();
     }
 
@@ -214,6 +215,13 @@ internal sealed class TouchEvents
     private void TurnWheel()
     {
         if (TouchTest.At(input.Pointer)?.Object is not { } under) return;
+        if (MathF.Abs(input.SideWheel) > MathF.Abs(input.Wheel))
+        {
+            ScrollRouter.TurnSideways(under, input.SideWheel);
+            // What a finger turns by a flick, too.
+            if (swipe.Take(input.SideWheel) is not 0 and var step) FlickFeed.Swipe(under, -step);
+            return;
+        }
         Tell(under, static (component, delta) => component.OnScroll(delta), input.Wheel);
         ScrollRouter.Turn(under, input.Wheel);
     }

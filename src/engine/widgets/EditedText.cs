@@ -1,6 +1,11 @@
+using System.Globalization;
+
 namespace ONYR.Engine;
 
-/// <summary>A text with a caret and a selection. Positions count UTF-16 units and never split a character.</summary>
+/// <summary>
+/// A text with a caret and a selection. Positions count UTF-16 units and never split what a reader takes for one character, such as a
+/// family of four.
+/// </summary>
 internal sealed class EditedText
 {
     public string Text { get; private set; } = "";
@@ -17,14 +22,14 @@ internal sealed class EditedText
     public void Insert(string text, int limit)
     {
         var room = limit > 0 ? Math.Max(0, limit - (Text.Length - (End - Start))) : int.MaxValue;
-        if (text.Length > room) text = text[..(room > 0 && char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];
+        if (text.Length > room) text = text[..Whole(text, room)];
         Text = Text[..Start] + text + Text[End..];
         Caret = Anchor = Start + text.Length;
     }
 
     public void MoveTo(int place, bool selects)
     {
-        Caret = Whole(Math.Clamp(place, 0, Text.Length));
+        Caret = Whole(Text, place);
         if (!selects) Anchor = Caret;
     }
 
@@ -42,11 +47,14 @@ internal sealed class EditedText
 
     public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
 
-    private int Next(int direction)
-    {
-        var next = Math.Clamp(Caret + direction, 0, Text.Length);
-        return next > 0 && next < Text.Length && char.IsLowSurrogate(Text[next]) ? next + direction : next;
-    }
+    private int Next(int direction) =>
+        direction < 0 ? Whole(Text, Caret - 1) : Caret + StringInfo.GetNextTextElementLength(Text, Caret);
 
-    private int Whole(int place) => place > 0 && place < Text.Length && char.IsLowSurrogate(Text[place]) ? place - 1 : place;
+    /// <summary>The last place between two characters that isn't behind the given one.</summary>
+    private static int Whole(string text, int place)
+    {
+        var at = 0;
+        while (at < text.Length && at + StringInfo.GetNextTextElementLength(text, at) is var next && next <= place) at = next;
+        return at;
+    }
 }

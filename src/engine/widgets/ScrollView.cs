@@ -204,8 +204,8 @@ public class ScrollView : Component
         if (Effect != DragEffect.MomentumAndSpring) Move(WayBack());
     }
 
-    /// <summary>Turns of the wheel; away from the player shows what lies above.</summary>
-    public void Scroll(float steps)
+    /// <summary>Turns of the wheel; away from the player shows what lies above, or to the left.</summary>
+    public void Scroll(float steps, bool isSideways = false)
     {
         if (!MayMove) return;
         if (Centring is not null)
@@ -213,7 +213,7 @@ public class ScrollView : Component
             if (wheelSteps.Take(steps) is not 0 and var step && !IsSpringing) Centring.Step(-step);
             return;
         }
-        var way = MovesVertically ? new Vector2(0, -steps * WheelStep) : new Vector2(steps * WheelStep, 0);
+        var way = MovesVertically && !isSideways ? new Vector2(0, -steps * WheelStep) : new Vector2(steps * WheelStep, 0);
         var target = (spring.IsOn ? (spring.Target - Place) / Scale : Vector2.Zero) + way;
         SpringTo(Place + (target + WayBack(target)) * Scale);
     }

@@ -23,7 +23,7 @@ public sealed class InputState
     // Keys that were let go count as held for the frame in which that happened: a quick Ctrl+A is over before anybody looks.
     private HashSet<Key> released = [], letGo = [];
     private readonly StringBuilder text = new();
-    private float wheel;
+    private float wheel, sideWheel;
     private bool wasComposing;
 
     /// <summary>Some input methods still send what was taken from them, without a key.</summary>
@@ -47,6 +47,9 @@ public sealed class InputState
 
     public Vector2 Pointer { get; private set; }
     public float Wheel { get; private set; }
+
+    /// <summary>How far a touchpad or a tilted wheel turned sideways; to the right is positive.</summary>
+    public float SideWheel { get; private set; }
     public string Typed { get; private set; } = "";
     public Composition Composition { get; private set; } = Composition.None;
 
@@ -76,7 +79,7 @@ public sealed class InputState
     public void Move(Vector2 position, int id = 0) => Add(Kind.Move, id, position);
     public void Release(Vector2 position, int id = 0) => Add(Kind.Release, id, position);
     public void Hover(Vector2 position) => Pointer = position;
-    public void TurnWheel(float steps) => wheel += steps;
+    public void TurnWheel(float steps, float sideways = 0) => (wheel, sideWheel) = (wheel + steps, sideWheel + sideways);
     public void Compose(Composition composition) => Composition = composition;
 
     /// <summary>Ends the composing, and gives the text as it stands.</summary>
@@ -143,7 +146,7 @@ public sealed class InputState
         held.ExceptWith(letGo);
         letGo.Clear();
         (released, letGo) = (letGo, released);
-        (Wheel, wheel) = (wheel, 0);
+        (Wheel, SideWheel, wheel, sideWheel) = (wheel, sideWheel, 0, 0);
         RightButton.Advance();
         MiddleButton.Advance();
         if (Typed.Length > 0 || text.Length > 0) Typed = text.ToString();

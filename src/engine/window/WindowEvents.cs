@@ -76,12 +76,11 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
                 TakeButton(happened.button);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                if (isPressed) input.Move(window.ToGame(happened.motion.x, happened.motion.y));
-                else input.Hover(window.ToGame(happened.motion.x, happened.motion.y));
+                TakeMotion(happened.motion);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 // The system has turned it the way that the player has chosen, also where it marks that as flipped.
-                input.TurnWheel(happened.wheel.y);
+                input.TurnWheel(happened.wheel.y, happened.wheel.x);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP
                 or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
@@ -100,6 +99,19 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
                 TakeComposition(happened.edit.GetText() ?? "", happened.edit.start, happened.edit.length);
                 break;
         }
+    }
+
+    private void TakeMotion(in SDL_MouseMotionEvent happened)
+    {
+        var position = window.ToGame(happened.x, happened.y);
+        // After a stall there may have been no room left for the release. The motions of another mouse don't tell of it.
+        if (isPressed && !((happened.state | SDL3.SDL_GetMouseState(null, null)).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK)))
+        {
+            isPressed = false;
+            input.Release(position);
+        }
+        if (isPressed) input.Move(position);
+        else input.Hover(position);
     }
 
     private void TakeButton(in SDL_MouseButtonEvent happened)

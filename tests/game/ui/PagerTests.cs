@@ -115,7 +115,8 @@ public sealed class PagerTests : IDisposable
         Assert.Equal((1, false, false), (pager.NowPageNum, pager.RightArrow.ActiveSelf, pager.LeftArrow.ActiveSelf));
         pager.SetPageNum(41, 20);
         Flick(-200, 0);
-        Flick(-200, 0);
+        // A touchpad does the same.
+        for (var i = 0; i < 10; i++) screen.TurnWheel(0, 0, 0.1f, 0.3f);
         Flick(-200, 0);
         // What goes further up or down than this was a scroll.
         pager.MovedScroll = 40;

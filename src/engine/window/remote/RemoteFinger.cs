@@ -7,6 +7,8 @@ internal sealed unsafe class RemoteFinger(World world, GameWindow? window, Actio
 {
     private const int DragFrames = 12;
 
+    private bool isDown;
+
     public void Tap(Vector2 place, int frames)
     {
         Press(place);
@@ -61,6 +63,7 @@ internal sealed unsafe class RemoteFinger(World world, GameWindow? window, Actio
 
     private void Button(Vector2 place, bool isDown)
     {
+        this.isDown = isDown;
         if (window is null)
         {
             if (isDown) world.Get<InputState>().Press(place);
@@ -85,7 +88,8 @@ internal sealed unsafe class RemoteFinger(World world, GameWindow? window, Actio
             return;
         }
         var (x, y) = window.ToPoint(place);
-        Push(new SDL_Event { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = x, y = y } });
+        var held = isDown ? SDL_MouseButtonFlags.SDL_BUTTON_LMASK : 0;
+        Push(new SDL_Event { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, state = held, x = x, y = y } });
     }
 
     private static void Push(SDL_Event happened) => SDL3.SDL_PushEvent(&happened);

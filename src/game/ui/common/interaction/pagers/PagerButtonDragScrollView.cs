@@ -1,9 +1,11 @@
 namespace ONYR.UI.Common.Interaction;
 
 /// <summary>Lets a button on a page pass its drags to the page's drag area.</summary>
-public sealed class PagerButtonDragScrollView : DragScrollView
+public sealed class PagerButtonDragScrollView : DragScrollView, IDragTarget
 {
     [Authored] public PagerDragScrollView? PagerDragView { get; set; }
+
+    public bool LetsPagesTurn => PagerDragView is not { LetsPagesTurn: false };
 
     public void CancelPress() => PagerDragView!.CancelPress();
 

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common.Interaction;
 
 /// <summary>A drag area over a vertical list and a sideways pager. The first movement of a drag decides which of the two gets it.</summary>
-public sealed class PagerDragScrollView : DragScrollView
+public sealed class PagerDragScrollView : DragScrollView, IDragTarget
 {
     /// <summary>Sideways for the pager, up and down for the list.</summary>
     public enum ScrollMode { NONE = 0, HORIZONTAL = 1, VERTICAL = 2 }
@@ -10,6 +10,8 @@ public sealed class PagerDragScrollView : DragScrollView
     private bool isEnablePager = true;
 
     [Authored] public ScrollView? PagerScrollView { get; set; }
+
+    public bool LetsPagesTurn => isEnablePager;
 
     public void EnablePager(bool isEnable) => isEnablePager = isEnable;
     public bool IsDragging() => PagerScrollView.Exists() && PagerScrollView.IsDragging;
