@@ -129,7 +129,7 @@ public sealed class RewardMenuTests : IDisposable
         game.World.Run(Roster.Refresh(GoodsTypeKind.MATERIAL_ITEM));
         Send(GoodsTypeKind.MATERIAL_ITEM, 3, Tag);
         Do("tap text プレゼント", "until text まとめて受け取る");
-        foreach (var answer in (string[])["受け取れなかった", "受け取ることができません"])
+        foreach (var answer in (string[])["残りは", "受け取ることができません"])
         {
             Do("tap object PresentItem/Receive", $"until text {answer}", "key escape", "wait 0.5");
             Assert.Equal((Most, 2), (UserData.Player.OtherItemDataList!.Single(item => item.material_item_id == Tag).amount,

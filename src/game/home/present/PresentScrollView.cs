@@ -84,10 +84,12 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
         OnUpdateClientData?.Invoke(received);
         if (call.Response.amount_over_flag)
         {
-            var hasCome = received.Length > 0;
-            yield return Dialogs.TellAsync(
-                hasCome ? PresentConst.OVER_RECEIVE_ALL_TEXT : PresentConst.OVER_RECEIVE_TEXT, parent: dialogParent);
-            if (hasCome) yield return ShowPage(Page);
+            if (received.Length > 0) yield return ShowPage(Page);
+            // What is left tells what has come.
+            var came = present.amount - (Player.GetPresentData(present.user_present_id)?.amount ?? present.amount);
+            yield return Dialogs.TellAsync(received.Length == 0 ? PresentConst.OVER_RECEIVE_TEXT
+                : ResourceSetting.Text.GetGoodsNameAndAmount(present.goods_type_id, present.goods_id, came) + PresentConst.PART_RECEIVE_TEXT,
+                parent: dialogParent);
             yield break;
         }
         Player.RemovePresentData(present.user_present_id);
