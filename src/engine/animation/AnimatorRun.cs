@@ -50,7 +50,9 @@ internal sealed class AnimatorRun(Animator animator, AnimatorLayer layer, ClipBi
         foreach (var call in state?.Entering ?? []) animator.SceneObject.Send(call.Method, call.Argument);
     }
 
-    private bool IsDue(AnimatorTransition transition) => playback.NormalisedTime >= transition.After && animator.Allows(transition);
+    /// <summary>Sums of frame times fall a hair short of round numbers, which a float doesn't see.</summary>
+    private bool IsDue(AnimatorTransition transition) =>
+        (float)playback.NormalisedTime >= transition.After && animator.Allows(transition);
 
     private AnimatorTransition? Next()
     {
