@@ -4,6 +4,7 @@ using System.IO;
 using System.Linq;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
+using ONYR.Libraries.Utility;
 using ONYR.Tests.Home;
 using ONYR.UI.Common.Window;
 using ONYR.UI.Title;
@@ -77,8 +78,11 @@ public sealed class TitleTests : IDisposable
         Assert.DoesNotContain(memories, file => File.Exists(Path.Combine(data, file)));
         Assert.True(File.Exists(Path.Combine(data, "mine.txt")));
         Assert.All(Directory.GetFiles(data, "*.cpk"), file => Assert.Contains("startup", Path.GetFileName(file)));
+        // Nobody is locked out who had little room before.
+        Machine.Current.PretendedSpace = 900 << 20;
         Do("tap object Centre", "until text お買いものの前に", "until text クリックではじめる");
         Assert.True(Directory.Exists(Path.Combine(data, "AssetBundle")));
+        Assert.False(ContentsDownloader.Instance.IsShortageDiskSpaceTutorialBefore);
     }
 
     [Fact]

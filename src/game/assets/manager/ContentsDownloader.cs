@@ -10,6 +10,8 @@ public sealed partial class ContentsDownloader : Component
     /// <summary>MiB that must stay free beside what is downloaded.</summary>
     public const int SHORTAGE_STORAGE_MARGIN_BUFFER = 1000;
 
+    private const string ComesBackKey = "ONYR_CONTENT_COMES_BACK";
+
     private Func<IEnumerator>? retryFunc;
     private int abProgress, cpkProgress;
     private Action? onCompletedAction;
@@ -162,6 +164,7 @@ public sealed partial class ContentsDownloader : Component
             if (abProgress + cpkProgress < MaxDownloadContentsCount) return;
             // All is here: the newest list of archives counts from now on.
             if (HasCachedCpkFile(CPK_LIST_TEMPORARY_FILE_PREFIX + list)) CpkDownloadListRename(list);
+            if (ComesBack && downloadPoint == Point.AFTER_TUTORIAL) ComesBack = false;
             onCompletedAction?.Invoke();
         }
     }
@@ -183,5 +186,18 @@ public sealed partial class ContentsDownloader : Component
         BeforeTutorialDownloadContentsTotalCount > 0 ? (int)Math.Abs(Lack(TotalDownloadSizeBeforeTutorial))
         : AfterTutorialDownloadContentsTotalCount > 0 ? (int)Math.Abs(Lack(TotalDownloadSizeAfterTutorial)) : 0;
 
-    private static long Lack(int size) => size + SHORTAGE_STORAGE_MARGIN_BUFFER - DeviceInfo.AvailableStorageSize;
+    /// <summary>
+    /// What the player has deleted may come back into the room that it had, however little else is free. Forgotten when all is here.
+    /// </summary>
+    public static bool ComesBack
+    {
+        get => CustomPlayerPrefs.GetInt(ComesBackKey) != 0;
+        set
+        {
+            CustomPlayerPrefs.SetInt(ComesBackKey, value ? 1 : 0);
+            CustomPlayerPrefs.Save();
+        }
+    }
+
+    private static long Lack(int size) => size + (ComesBack ? 0 : SHORTAGE_STORAGE_MARGIN_BUFFER) - DeviceInfo.AvailableStorageSize;
 }

@@ -29,6 +29,7 @@ public sealed class CacheClearProcessor : OnyrProcessorBase
             progress = 0;
             StartRoutine(ProgressGaugeDisplayAsync(ProgressGauge));
         }
+        ContentsDownloader.ComesBack = true;
         ServerContext.Instance.ReleaseDatabase();
         IniDataLoader.ClearCache();
         yield return AssetBundleCacheFileDelete();
