@@ -90,6 +90,8 @@ public sealed class StageModelTests : IDisposable
         desk.Enter("押す速さ", "5");
         Assert.Equal((5, 0), (wind.data.travelSpeed, near.data.relationFloorGimmickUniqueID));
         Assert.Contains(editing.Messages, message => message.About == near.SceneObject && message.Text.Contains("関連する床ギミック"));
+        desk.Enter("押す速さ", "0");
+        Assert.Equal(0, wind.data.travelSpeed);
     }
 
     [Theory]

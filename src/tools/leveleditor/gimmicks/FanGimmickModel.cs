@@ -60,22 +60,18 @@ public sealed class FanGimmickModel : InstructedGimmickModel<FanGimmickData>
     public override void FindObject(ObjectModelBase[] objects)
     {
         RestorationRelationFloorGimmickModel(objects);
-        ReflectTravelSpeed();
+        // In sheets that are written by hand a fan without a speed leaves the floor its own.
+        if (pushSpeed != 0) ReflectTravelSpeed();
+        else Link();
     }
 
     public override void SetupFindObject() => SetupRelationFloorGimmickUniqueID();
 
-    /// <summary>
-    /// Links the chosen floor. A fan without a speed leaves the floor its own, as sheets that are written by hand have it.
-    /// </summary>
+    /// <summary>Links the chosen floor, and gives it the fan's speed.</summary>
     public void ReflectTravelSpeed()
     {
-        ClearRelationFloorGimmickModel();
-        var floor = relationFloorGimmickModel;
-        if (!floor.Exists()) return;
-        if (floor.ManagerGimmickModel is FanGimmickModel other && other != this) other.RemoveRelationFloorGimmickModel();
-        (floor.ManagerGimmickModel, RelationFloorGimmickModel) = (this, floor);
-        if (pushSpeed != 0) floor.travelSpeed = pushSpeed;
+        Link();
+        if (relationFloorGimmickModel.Exists()) relationFloorGimmickModel.travelSpeed = pushSpeed;
     }
 
     /// <summary>A floor that another fan has taken over stays that one's.</summary>
@@ -92,4 +88,13 @@ public sealed class FanGimmickModel : InstructedGimmickModel<FanGimmickData>
 
     public void SetupRelationFloorGimmickUniqueID() =>
         data.relationFloorGimmickUniqueID = GetUniqueIdOfModel(relationFloorGimmickModel, "関連する床ギミックが正しく設定されていません");
+
+    private void Link()
+    {
+        ClearRelationFloorGimmickModel();
+        var floor = relationFloorGimmickModel;
+        if (!floor.Exists()) return;
+        if (floor.ManagerGimmickModel is FanGimmickModel other && other != this) other.RemoveRelationFloorGimmickModel();
+        (floor.ManagerGimmickModel, RelationFloorGimmickModel) = (this, floor);
+    }
 }
