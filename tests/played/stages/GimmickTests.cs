@@ -135,11 +135,42 @@ public sealed class GimmickTests
     }
 
     [Fact]
+    public void EachTrapCatchesWhoStandsInIt()
+    {
+        using var stage = new SmallStage().Enter($$"""
+            gimmicks: {
+              stakes: { Action: gimmick_stakes, at: [10, 0], {{Status}}, startState: Halt, haltTime: 1, activationTime: 9 },
+              jaws: { Action: gimmick_jaws, at: [20, 0], {{Status}}, startState: Activation },
+              censer: { Action: gimmick_censer, at: [30, 0], {{Status}}, startState: Halt, haltTime: 1, activationTime: 2,
+                        occurObjectName: shot_gimmick_scent, occurPosition: [30, 0, 0] },
+              drum: { Action: gimmick_thunder, at: [37, 0], {{Status}}, startState: Halt, haltTime: 1, activationTime: 2,
+                      occurObjectName: ef_gimmick_012_01_oc, occurPosition: [40, 0, 0], subGimmickUniqueID: other },
+              other: { Action: gimmick_thunder, at: [43, 0], {{Status}}, startState: Halt, isSubGimmick: true } }
+            """);
+        foreach (var (x, isCaught, trap) in ((int, Func<bool>, string)[])
+        [
+            (10, () => IsShut("stakes"), "the stakes"), (20, () => Own.IsDown && IsShut("jaws"), "the jaws"),
+            (30, () => Own.CharacterState.CheckActiveState(StateConsts.CharacterState.MOVE_DOWN), "the scent"),
+            (40, () => Own.CharacterState.CheckActiveState(StateConsts.CharacterState.PARALYSIS), "the lightning"),
+        ])
+        {
+            Own.SetHp(Own.Parameter.MaxHp);
+            // The censer itself stands in the middle of its scent.
+            SmallStage.StandAt(x, x == 30 ? 2 : 0);
+            stage.Until(() => isCaught() && Own.Parameter.Hp < Own.Parameter.MaxHp, trap);
+            stage.Until(() => !Own.IsHelpless, "its recovery");
+        }
+
+        bool IsShut(string trap) => stage.One<ActionGimmickController>(trap).NowActionGimmickState == GimmickState.Halt;
+    }
+
+    [Fact]
     public void WhatCanBeBrokenIsAimedAtPastItsOwnSolidBody()
     {
         string[] targets =
         [
             "Action: gimmick_cannon, startState: Halt", "Action: gimmick_rockfall, startState: Halt", "BigCannon: gimmick_big_cannon",
+            "Action: gimmick_censer, startState: Halt", "Action: gimmick_thunder, startState: Halt",
             "WallInstructed: gimmick_spool, instructedStartState: Activation", "Grant: gimmick_box",
         ];
         var sets = targets.Select((set, i) => $"it{i}: {{ {set}, {Status}, at: [{i * 30}, -30] }}");

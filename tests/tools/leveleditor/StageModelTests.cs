@@ -69,8 +69,7 @@ public sealed class StageModelTests : IDisposable
     public void AnElectricPairStrikesBetweenItsTraps()
     {
         var editing = desk.Open(Castle);
-        var (main, sub) = (desk.Model<ActionGimmickModel>("leftGun"), desk.Model<ActionGimmickModel>("rightGun"));
-        main.Controller!.GimmickType = sub.Controller!.GimmickType = ActionGimmickType.ELECTRIC;
+        var (main, sub) = (Put("雷太鼓"), Put("雷太鼓"));
         (main.Transform.Position, sub.Transform.Position, editing.Selected) = (new(0, 0, 9), Vector3.Zero, main);
         desk.Enter("サブギミック", sub);
         desk.Enter("電撃の長さ", "6m");
@@ -78,6 +77,13 @@ public sealed class StageModelTests : IDisposable
             (main.data.position.Z, main.data.occurPosition.Z, main.data.subGimmickUniqueID, main.data.occurObjectName,
                 sub.data.isSubGimmick));
         Assert.Equal(90, main.data.occurAngle, 0.01f);
+
+        // Each other trap works as it is put, too.
+        Assert.Equal(["", "", "shot_gimmick_scent", "shot_gimmick_rockfall"],
+            new[] { "竹槍", "虎ばさみ", "香炉", "落石" }.Select(trap => Put(trap).data.occurObjectName));
+        Assert.Empty(desk.Errors);
+
+        ActionGimmickModel Put(string label) => (ActionGimmickModel)desk.Put("ギミック", label);
     }
 
     [Fact]

@@ -55,6 +55,9 @@ public static class LevelEditorDefine
     public static string GIMMICK_PATTERN_DEFINE_PATH => OwnFolder + "gimmicks.txt";
     public static string TERRAIN_PATTERN_DEFINE_PATH => OwnFolder + "terrains.txt";
 
+    /// <summary>A sheet with the gimmicks that no stage has.</summary>
+    public static string GIMMICK_EXAMPLES_PATH => OwnFolder + "gimmick_examples.txt";
+
     /// <summary>What the inspector calls the values of records and models.</summary>
     public static string LABELS_PATH => OwnFolder + "labels.txt";
     public static string GIMMICK_PARAMETER_PATTERN_DATA_PATH_FORMAT => OwnFolder + "gimmick_parameter_pattern_data.csv";

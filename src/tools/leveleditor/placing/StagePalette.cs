@@ -87,11 +87,13 @@ public sealed class StagePalette
     private static Item Plain(string label, string stem, Func<BattleFieldElementDataBase> make) =>
         new(label, stem, field => Spelling.Prepare(make(), field.Exists() ? field.data : null, 0, 0));
 
-    /// <summary>A gimmick begins with the values that a stage already has for its template, so that it works as it is put.</summary>
+    /// <summary>
+    /// A gimmick begins with the values that a stage already has for its template, or else the examples, so that it works as it is put.
+    /// </summary>
     private BattleFieldElementDataBase? Gimmick(string name)
     {
-        examples ??= [.. StageFile.Names.SelectMany(stage => new StageFile(stage).Read([])?.Stage.battleFieldDataList ?? [])
-            .SelectMany(field => StageDataUtility.GetAllGimmickData(field.gimmickDataGroup))];
+        examples ??= [.. StageFile.Names.Select(stage => new StageFile(stage).Read([])).Append(Examples)
+            .SelectMany(sheet => sheet?.Stage.battleFieldDataList ?? []).SelectMany(field => StageDataUtility.GetAllGimmickData(field.gimmickDataGroup))];
         if (examples.Find(one => one.resourceName == name) is { } example)
         {
             StageReferences.Clear(example);
@@ -105,6 +107,10 @@ public sealed class StagePalette
             ? Spelling.Prepare(StageDataUtility.GetGimmickDataInstance(name, controller), null, 0, 0)
             : null;
     }
+
+    private static StageSheet? Examples =>
+        YamlFile.Read(SourceText.Read(LevelEditorDefine.GIMMICK_EXAMPLES_PATH), LevelEditorDefine.GIMMICK_EXAMPLES_PATH, []) is { } tree
+            ? StageSheetReader.Read(tree, []) : null;
 
     private static string CamelCase(string name) => char.ToLowerInvariant(name[0]) + name[1..];
 
