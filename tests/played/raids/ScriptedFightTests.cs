@@ -53,6 +53,15 @@ public sealed class ScriptedFightTests
         Assert.True(Own.Parameter.Hp < Own.Parameter.MaxHp * 2 / 3, end);
     }
 
+    /// <summary>The lance is the toughest weapon.</summary>
+    [Theory, InlineData(Procession), InlineData(Gatekeeper), InlineData(LastNight)]
+    public void WhoOnlyClicksFallsInEveryLaterRaid(int stage)
+    {
+        using var raid = SetOut(stage, WeaponType.LANCE);
+        var end = Fight(raid, PlayStyle.Blunt);
+        Assert.True(Own.IsDead, end);
+    }
+
     [Fact]
     public void AFightRepeatsHitForHitByItsSeed()
     {
