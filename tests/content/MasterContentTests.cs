@@ -68,11 +68,13 @@ public sealed class MasterContentTests : IDisposable
     [InlineData("gacha_setting.csv", 8, "7,3,4,1,1,0", "7,3,4,1,1,3", "period_limit_number: The tickets' own page knows no limit")]
     [InlineData("unit_buildup_soul.csv", 30, ",30,", ",31,", "level: There is no row for each level from 2 to 30")]
     [InlineData("weapon_sale_money.csv", 31, ",160", ",16", "money: The level before has 160")]
-    [InlineData("weapon_sale_money.csv", 31, ",160", ",3000", "money: To raise a weapon and sell it would earn more than it costs")]
+    [InlineData("weapon_sale_money.csv", 31, ",160", ",3000",
+        "money: To raise a weapon and sell it would earn more than it costs")]
     [InlineData("unit_parameter.csv", 3, ",605,", ",65,", "max_offense: It is below min_offense")]
     [InlineData("big_battle_mission_clear_detail.csv", 3, ",40,", ",20,",
         "value: It is no easier than the better grade before, or brings no less")]
-    [InlineData("skill_parameter.csv", 5, "15000", "1500", "recovery_time: A skill takes 5000 or more, and the same for all who have it")]
+    [InlineData("skill_parameter.csv", 5, "15000", "1500",
+        "recovery_time: A skill takes 5000 or more, and the same for all who have it")]
     [InlineData("mysteries_parameter.csv", 2, ",600,", ",60,", "motion_point: 10 skills of 20 points must not suffice")]
     [InlineData("achievement_transition.csv", 2, "1,", "99,dictionary\n1,", "transition_code: No challenge leads there")]
     [InlineData("tutorial.csv", 23, ",21,", ",20,", "category_id: Nothing explains EXCAHNGE to a new player")]

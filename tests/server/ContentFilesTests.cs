@@ -20,7 +20,8 @@ public sealed class ContentFilesTests
         File.WriteAllText(Path.Combine(content, "AssetBundle", "StandAlone", "version"), "1234\n");
         File.WriteAllText(Path.Combine(content, "AssetBundle", "StandAlone", "default", "x_7"), "0123456789");
         using var server = GameServer.Start(Path.Combine(Folders.Current.Data, "server"), content);
-        Assert.Equal("1234", server.With(store => store.Find<ServiceState>(0)!.AssetListVersion));
+        var service = server.With(store => store.Find<ServiceState>(0)!);
+        Assert.Equal(("1234", true), (service.AssetListVersion, service.PublishedAt > DateTime.UnixEpoch));
 
         Assert.Equal((206, "345"), Get("AssetBundle/StandAlone/default/x_7", "bytes=3-5"));
         Assert.Equal((200, "0123456789"), Get("AssetBundle/StandAlone/default/x_7"));

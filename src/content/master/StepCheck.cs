@@ -78,8 +78,9 @@ public sealed class StepCheck(IReadOnlyDictionary<string, SourceTable> tables, C
     private void CheckRecovery()
     {
         foreach (var skill in Rows("skill_parameter").GroupBy(row => row["skill_id"]))
-            foreach (var row in skill.Where(row => row["recovery_time"] < LeastMilliseconds || row["recovery_time"] != skill.First()["recovery_time"]))
-                Report(row, "recovery_time", $"A skill takes {LeastMilliseconds} or more, and the same for all who have it");
+            foreach (var row in skill)
+                if (row["recovery_time"] < LeastMilliseconds || row["recovery_time"] != skill.First()["recovery_time"])
+                    Report(row, "recovery_time", $"A skill takes {LeastMilliseconds} or more, and the same for all who have it");
         var most = Rows("skill_parameter").Max(row => row["mystery_point"]);
         foreach (var row in Rows("mysteries_parameter").Where(row => row["motion_point"] < LeastSkills * most))
             Report(row, "motion_point", $"{LeastSkills} skills of {most} points must not suffice");

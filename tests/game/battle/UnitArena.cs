@@ -41,12 +41,12 @@ public sealed class UnitArena : IDisposable
         return unit;
     }
 
-    /// <summary>Lets a hit of somebody meet a unit.</summary>
+    /// <summary>Lets a hit of somebody meet a unit's body, which the fallen lack.</summary>
     public void Hit(BattlePlayerController victim, BattleCharacterController attacker, AttackParameter hit)
     {
         var sender = World.Make<BattleHitSender>();
         (sender.CharaController, sender.attackParameter, sender.AttackData) = (attacker, hit, new BattleAttackData { Power = 100 });
-        victim.HitEnter(sender);
+        if (victim.HitReceiver.SceneObject.ActiveInHierarchy) victim.HitEnter(sender);
     }
 
     /// <summary>The events of a character, in the order in which they come.</summary>

@@ -135,9 +135,12 @@ public sealed class UnitTests : IDisposable
     [InlineData(49, false, true, "nothing", 3)]
     [InlineData(50, false, false, "stagger", 3)]
     [InlineData(50, true, false, "down", 3)]
-    public void AHitThatUsesUpTheToughnessStaggersOrThrows(int stagger, bool throws, bool forces, string reaction, float pushed)
+    [InlineData(50, true, false, "nothing", 0, true)]
+    public void AHitThatUsesUpTheToughnessStaggersOrThrows(
+        int stagger, bool throws, bool forces, string reaction, float pushed, bool hasBarrier = false)
     {
         var (unit, attacker) = (arena.Unit(), arena.Unit(x: -5));
+        if (hasBarrier) unit.CharacterState.AddState(CombatArena.State(StateConsts.CharacterState.BARRIER_DIVISION), false);
         arena.Hit(unit, attacker, new() { stagger = stagger, downFlag = throws, knockbackForce = forces, knockbackDistance = 3 });
         Assert.Equal(reaction, unit.IsDown ? "down" : unit.IsDamage ? "stagger" : "nothing");
         Assert.InRange(unit.Parameter.Hp, 1, 999);

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using ONYR.Battle.Events;
@@ -149,16 +150,18 @@ public sealed class MissionTests
         var ticks = new List<int>();
         Time.OnElapsedTime += ticks.Add;
         stage.UntilSecond(6);
-        var lost = Time.GetLossTime();
-        Time.SetEndStopTimeData();
-        Assert.Equal(lost, Time.GetLossTime());
+        // Nobody fights while the computer sleeps.
+        stage.World.Time.Advance(TimeSpan.FromSeconds(30));
+        stage.World.Frames(3);
+        var (second, lost) = (Time.ElapsedTime, Time.GetLossTime());
+        Assert.InRange(second, 6, 7);
 
         using (Time.StartStopTime())
         {
             stage.World.Seconds(2);
             Time.StartStopTime().Dispose();
             stage.World.Seconds(1.9f);
-            Assert.Equal(6, Time.ElapsedTime);
+            Assert.Equal(second, Time.ElapsedTime);
         }
         Assert.Equal(lost + 3, Time.GetLossTime());
         stage.UntilSecond(9);

@@ -32,6 +32,15 @@ public sealed class TransferTests : IDisposable
     private TransmigrantionExecuteResponseData Take(string id, string password) =>
         Ask(TransmigrationApiClient.Execute(new() { transmigration_id = id, password = password }, null));
 
+    private static (string Name, byte[] Content)[] Installation() =>
+        Array.ConvertAll(Directory.GetFiles(Folders.Current.Data), file => (file, File.ReadAllBytes(file)));
+
+    private void StartAt((string Name, byte[] Content)[] installation)
+    {
+        foreach (var (file, content) in installation) File.WriteAllBytes(file, content);
+        net.StartClient();
+    }
+
     /// <summary>Another installation, with an account of its own.</summary>
     private void StartElsewhere()
     {
@@ -75,7 +84,7 @@ public sealed class TransferTests : IDisposable
         var account = UserContext.UserId;
         Set("abc12345", "abc12345");
         var id = Ask(TransmigrationApiClient.GetTransmigrationMenu(null)).transmigration_id!;
-        var oldFiles = Array.ConvertAll(Directory.GetFiles(Folders.Current.Data), file => (file, Content: File.ReadAllBytes(file)));
+        var old = Installation();
         StartElsewhere();
         var own = UserContext.UserId;
         net.RunWithLostAnswer(TransmigrationApiClient.Execute(new() { transmigration_id = id, password = "abc12345" }, null));
@@ -91,14 +100,33 @@ public sealed class TransferTests : IDisposable
 
         foreach (var claimed in (long[])[account, own])
         {
-            foreach (var (file, content) in oldFiles) File.WriteAllBytes(file, content);
-            net.StartClient();
+            StartAt(old);
             net.World.Expect("belongs to another installation");
             UserContext.SaveNewUserId((int)claimed);
             net.SignIn();
         }
         const long HandedOver = ONYR.Server.Protocol.Refusal.HandedOver;
         Assert.Equal([HandedOver, HandedOver], net.Failures.ConvertAll(failure => ((WebApiException)failure).ErrorCode));
+    }
+
+    [Fact]
+    public void ANewPasswordEndsWhatTheOldOneHasAllowed()
+    {
+        net.SignIn();
+        Set("abc12345", "abc12345");
+        var id = Ask(TransmigrationApiClient.GetTransmigrationMenu(null)).transmigration_id!;
+        var old = Installation();
+        StartElsewhere();
+        UserContext.SaveNewUserId(Take(id, "abc12345").user_id);
+        var taker = Installation();
+
+        StartAt(old);
+        net.SignIn();
+        Set("new12345", "new12345", "abc12345");
+        StartAt(taker);
+        net.World.Expect("belongs to another installation");
+        net.SignIn();
+        Assert.Single(net.Failures);
     }
 
     [Fact]

@@ -108,7 +108,9 @@ public sealed class CoinShopTests : IDisposable
         Assert.Empty(player.ComeHome().luckybox_bonus_list!);
 
         Buy(Box);
-        player.Game.Time.Advance(TimeSpan.FromDays(15));
+        player.Game.Time.Advance(TimeSpan.FromDays(13));
+        Assert.Single(player.ComeHome().luckybox_bonus_list!);
+        player.Game.Time.Advance(TimeSpan.FromDays(2));
         Assert.Empty(player.ComeHome().luckybox_bonus_list!);
     }
 

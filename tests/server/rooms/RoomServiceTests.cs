@@ -249,6 +249,10 @@ public sealed class RoomServiceTests
         Assert.True(back.LocalPlayer.IsMasterClient);
         Assert.Equal((7, left), (back.Room!.CustomProperties["second"], back.Room.EmptySince));
 
+        // It is in use again, and doesn't count its time any more.
+        rig.Pass(301);
+        Assert.NotNull(rig.Service.Present(RoomRig.Name));
+
         back.LeaveRoom();
         rig.Pass(301);
         Assert.Null(rig.Service.Present(RoomRig.Name));

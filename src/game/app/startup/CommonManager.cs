@@ -7,7 +7,7 @@ public sealed class CommonManager : ContentStages
 {
     public const string BASE_SYSTEM_RESOURCE_PATH = "Prefabs/Common/BaseSystemComponents";
 
-    private const float MusicFadeTime = 0.6f, DefaultVolume = OnyrSetting.DEFAULT_SOUND_VOLUME;
+    private const float MusicFadeTime = 0.6f;
 
     private bool isInitStartup;
     private SceneObject? maintenanceWindow;
@@ -78,22 +78,13 @@ public sealed class CommonManager : ContentStages
 
         IEnumerator Start()
         {
-            SetVolumes();
+            SoundSettingController.RestoreVolumes();
             ReplaceSystemAtlas();
             ReplaceDynamicFont(SequenceType.PRODUCTION);
             using var block = CommonUI.BlockInput();
             try { yield return InitializeSystemAsync().OrFail(); }
             finally { LocalNotificationManager.Clear(); }
         }
-    }
-
-    private static void SetVolumes()
-    {
-        var sound = OnyrSound.Instance;
-        // Jingles are as loud as the music.
-        sound.BGMVolume = sound.JingleVolume = CustomPlayerPrefs.GetFloat("ONYR_SOUND_BGM_VOLUME", DefaultVolume);
-        sound.SEVolume = CustomPlayerPrefs.GetFloat("ONYR_SOUND_SE_VOLUME", DefaultVolume);
-        sound.VoiceVolume = CustomPlayerPrefs.GetFloat("ONYR_SOUND_VOICE_VOLUME", DefaultVolume);
     }
 
     /// <summary>Finds the servers and brings up all services, behind the loading window. Nothing waits until that has faded in.</summary>

@@ -76,15 +76,15 @@ public sealed class StatusEffectTests : IDisposable
     }
 
     [Theory]
-    [InlineData(OFFENSE_DOWN, new[] { POISON, OFFENSE_UP, DEFENSE_DOWN, BARRIER_DIVISION })]
-    [InlineData(BUFF_ALL, new[] { POISON, DEFENSE_DOWN, BARRIER_DIVISION })]
-    [InlineData(DEBUFF_ALL, new[] { POISON, OFFENSE_UP, BARRIER_DIVISION })]
+    [InlineData(OFFENSE_DOWN, new[] { POISON, STUN, OFFENSE_UP, DEFENSE_DOWN, BARRIER_DIVISION })]
+    [InlineData(BUFF_ALL, new[] { POISON, STUN, DEFENSE_DOWN, BARRIER_DIVISION })]
+    [InlineData(DEBUFF_ALL, new[] { POISON, STUN, OFFENSE_UP, BARRIER_DIVISION })]
     [InlineData(BAD_STATE_ALL, new[] { OFFENSE_UP, DEFENSE_DOWN, BARRIER_DIVISION })]
     [InlineData(DEBUFF_AND_BAD_STATE_ALL, new[] { OFFENSE_UP, BARRIER_DIVISION })]
     public void ACureEndsOnlyWhatItNames(CharacterState cure, CharacterState[] left)
     {
         var states = arena.Unit().CharacterState;
-        foreach (var type in new[] { POISON, OFFENSE_UP, DEFENSE_DOWN, BARRIER_DIVISION }) states.AddState(State(type), false);
+        foreach (var type in new[] { POISON, STUN, OFFENSE_UP, DEFENSE_DOWN, BARRIER_DIVISION }) states.AddState(State(type), false);
         states.InactiveState(cure);
         Assert.Equal(left, states.StateObjectDict.Keys.Where(states.CheckActiveState));
     }

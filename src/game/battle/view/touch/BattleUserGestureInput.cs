@@ -74,7 +74,7 @@ public sealed partial class BattleUserGestureInput : ComponentBase
         if (!CanAct || userChara.IsHelpless || userChara.IsMysteryAttack || userChara.IsRevival) return;
         if (userChara.IsAttack)
         {
-            if (userChara is BattlePlayerController { IsStandardAttack: true } player) LeaveCombo(player);
+            if (userChara is BattlePlayerController { IsStandardAttack: true, EnableCombo: true } player) player.ResetActionFromMove();
             return;
         }
         Panned?.Invoke(gesture);
@@ -134,13 +134,6 @@ public sealed partial class BattleUserGestureInput : ComponentBase
     }
 
     protected override void Destroyed() => Unbind();
-
-    /// <summary>Who runs no longer wants the step that an earlier tap has asked for; it would hold the unit in a warning.</summary>
-    private static void LeaveCombo(BattlePlayerController player)
-    {
-        if (player.EnableCombo) player.ResetActionFromMove();
-        else player.CurrSkillData!.SkillController!.ResetAnimationTrigger(ActionTrigger.ATTACK);
-    }
 
     private void Unbind()
     {

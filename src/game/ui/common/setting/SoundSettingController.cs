@@ -9,7 +9,7 @@ namespace ONYR.UI.Common.Setting;
 /// </summary>
 public sealed class SoundSettingController : Component
 {
-    public const float CHANGE_VOLUMU_VALUE = 0.2f, DEFAULT_VOLUME_VALUE = 0.6f;
+    public const float CHANGE_VOLUMU_VALUE = 0.2f, DEFAULT_VOLUME_VALUE = OnyrSetting.DEFAULT_SOUND_VOLUME;
     public const float MAX_VOLUME_VALUE = OnyrSound.VOLUME_MAX, MIN_VOLUME_VALUE = OnyrSound.VOLUME_MIN;
 
     private int lastVoiceRequest;
@@ -30,7 +30,23 @@ public sealed class SoundSettingController : Component
         OnClickSwitchButton();
         OnClickPlusButton();
         OnClickMinusButton();
-        foreach (var type in Enum.GetValues<SoundType>()) Set(type, CustomPlayerPrefs.GetFloat(KeyOf(type), DEFAULT_VOLUME_VALUE));
+        foreach (var type in Enum.GetValues<SoundType>()) Set(type, SavedVolumeOf(type));
+    }
+
+    /// <summary>Makes everything as loud as the player has left it.</summary>
+    public static void RestoreVolumes()
+    {
+        foreach (var type in Enum.GetValues<SoundType>()) Hear(type, SavedVolumeOf(type));
+    }
+
+    private static float SavedVolumeOf(SoundType type) => CustomPlayerPrefs.GetFloat(KeyOf(type), DEFAULT_VOLUME_VALUE);
+
+    private static void Hear(SoundType type, float volume)
+    {
+        var sound = OnyrSound.Instance;
+        if (type == SoundType.BGM) sound.BGMVolume = sound.JingleVolume = volume;
+        else if (type == SoundType.SE) sound.SEVolume = volume;
+        else sound.VoiceVolume = volume;
     }
 
     // Connect the buttons of each row. They are callable, so that a template can also do it when a button is clicked.
@@ -113,10 +129,7 @@ public sealed class SoundSettingController : Component
     /// <summary>Makes the sound as loud, and shows it.</summary>
     private void Set(SoundType type, float volume)
     {
-        var sound = OnyrSound.Instance;
-        if (type == SoundType.BGM) sound.BGMVolume = sound.JingleVolume = volume;
-        else if (type == SoundType.SE) sound.SEVolume = volume;
-        else sound.VoiceVolume = volume;
+        Hear(type, volume);
         SetExperience(volume, MarksOf(type));
         SwitchButtonList[(int)type].UpdateSoundType(volume);
         PlusSwitchButtonList[(int)type].UpdateSoundTypePlus(volume);
