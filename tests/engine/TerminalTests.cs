@@ -26,7 +26,7 @@ public sealed class TerminalTests
     }
 
     [Fact]
-    public void RecurringWorkThatFailsIsToldAndComesAgain()
+    public void RecurringWorkThatFailsComesAgain()
     {
         using var turns = new CountdownEvent(3);
         using var work = Recurring.Every(TimeSpan.FromMilliseconds(1), () =>

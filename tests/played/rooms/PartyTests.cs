@@ -37,6 +37,7 @@ public sealed class PartyTests
         Assert.All(winners, member =>
             Assert.InRange(member.Ask(() => BattleTimeManager.Instance.ElapsedTime), verdict.ClearTime - 1, verdict.ClearTime + 1));
         Assert.All(winners, member => Assert.Equal(verdict.MissionGrades, member.Ask(Grades)));
+        Assert.True(verdict.Totals.Sum(one => one.total_damage_point) > verdict.Totals.Sum(one => one.total_receive_damage_point));
         Assert.NotEmpty(Assert.Single(winners.Select(member => member.Ask(DeadEnemies)).Distinct()));
 
         var pay = winners[0].Ask(() => MasterData.BigBattleStage[Gathering.Stage].experience_value);

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using System.Numerics;
 using Engine.Extensions;
 using ONYR.Battle.Combat;
@@ -121,9 +122,16 @@ public sealed class ReturnTests
         host.World.With(() => Fell(Stage.EnemyDictionary[change.uniqueIdOfEnemy]));
         all.Until(() => guest.Ask(() => First<BossRoomGimmickController>().State) == BossRoomGimmickController.BossRoomState.AFTER,
             "the second form", 40);
+        Both(() =>
+        {
+            var prize = Stage.stageInformation.objectInformationDictionary.Values.Select(one => one.objectDataBase).OfType<GrantGimmickData>().Last();
+            foreach (var drop in prize.dropItemProbabilityData)
+                BigBattleDropItemManager.Instance.ProcessDropItemProbabilityData(drop, default, 0, isSync: false);
+        });
         all.Seconds(6);
         Return();
         Agree(() => First<BossRoomGimmickController>().State);
+        Agree(() => string.Join(' ', BigBattleDropItemManager.Instance.GetDropItemObjectIds().Order()));
 
         void Both(Action act) => Array.ForEach([host, guest], member => member.World.With(act));
         void Agree<T>(Func<T> question) => Assert.Equal(host.Ask(question), guest.Ask(question));

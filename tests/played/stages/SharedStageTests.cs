@@ -155,6 +155,10 @@ public sealed class SharedStageTests
         all.Until(() => guest.Ask(() => MissionManager.Instance.CurrWaveBattleMissionData.IsComplete), "the mission's end", 20);
         all.Seconds(1);
         Assert.InRange(guest.Ask(() => Time.ElapsedTime) - host.Ask(() => Time.ElapsedTime), -1, 1);
+
+        // It sleeps again, until the guest has celebrated and only waits for the gate.
+        all.Worlds.Frozen.Add(host.World);
+        all.Seconds(6);
         host.Link.Cut();
         Assert.False(guest.Ask(() => First<GateGimmickController>().IsOpen));
         all.Until(() => guest.Ask(() => First<GateGimmickController>().IsOpen && First<OneWayGimmickController>().IsOpen), "the way", 20);

@@ -106,7 +106,21 @@ public sealed class SmallStage : IDisposable
     {
         var next = RaidGame.Stage.currentBattleFieldIndex + 1;
         StandAt(0, -9);
+        Until(() => !RaidRehearsal.IsFighting, "the end of the fight on this field");
+        AssertSafe();
         Until(() => RaidGame.Stage.currentBattleFieldIndex == next && RaidRehearsal.IsFighting, "the next field");
+    }
+
+    /// <summary>A blow meets the player between two fields, and does nothing.</summary>
+    private void AssertSafe()
+    {
+        var blow = World.Make<BattleHitSender>();
+        (blow.CharaController, blow.AttackData) = (RaidGame.Stage.AllEnemyList[0], new BattleAttackData { Power = 100 });
+        (blow.Transform.Position, blow.SceneObject.AddComponent<SphereCollider>().IsTrigger) = (RaidGame.Own.Transform.Position, true);
+        var before = RaidGame.Own.Parameter.Hp;
+        World.Frames(3);
+        Assert.True(RaidGame.Own.Parameter.Hp >= before);
+        blow.SceneObject.Destroy();
     }
 
     public void UntilSecond(int second) =>

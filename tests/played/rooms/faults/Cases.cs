@@ -38,6 +38,8 @@ public static class Cases
         new("guest cut in battle", Won, all, new Mishap(guest, Fight, Cut)),
         // Two questions at once: the call is about to fail, and the link goes.
         new("guest falls as the network goes", Won, all, new(guest, Fight, FallUnheard), new(guest, CallLost, Cut)),
+        new("guest cut again as it reports its return", Won, all,
+            new(guest, Now, LoseRequest("member_connection_status")), new(guest, Fight, Cut), new(guest, CallLost, Cut)),
         new("guest silent in battle", Won, all, new Mishap(guest, Fight, SilenceAndRetry)),
         new("guest cut between two fields", Won, all, new Mishap(guest, FieldChange, Cut)),
         new("guest killed, resumes", Won, all, new Mishap(guest, Fight, Kill)),
