@@ -56,6 +56,13 @@ public sealed class FieldTests
         Assert.Equal("ab👩‍👧", input.Value);
         screen.Key(Key.Backspace);
         Assert.Equal("ab", input.Value);
+
+        // What is pasted is cut, too.
+        Input.Clipboard = "0123456789";
+        World.State<InputState>().KeyDown(Key.Control);
+        screen.Key(Key.V);
+        World.State<InputState>().KeyUp(Key.Control);
+        Assert.Equal("ab0123456", input.Value);
     }
 
     [Fact]

@@ -186,6 +186,17 @@ public sealed class PackageTests : IDisposable
         host.StartRoutine(loader.LoadAssetAsync<TextAsset>("a", "words", null, null, isAutoUnload: false));
         host.SceneObject.SetActive(false);
         Assert.Equal(200000, Load(loader, "a")!.Length);
+
+        // A screen that leaves stops all downloads, but who still waits for one gets it.
+        published.Add("b");
+        ReadList();
+        game.Wire.Next(Trouble.HoldAnswer);
+        host.SceneObject.SetActive(true);
+        var hasCome = false;
+        host.StartRoutine(downloader.DownloadAssetBundles(["b"], () => hasCome = true, null));
+        game.World.Until(() => game.Wire.Paths.Any(path => path.EndsWith("b_1")), "the second request");
+        AssetBundleDownloader.StopAllRequest();
+        game.World.Until(() => hasCome, "the package");
     }
 
     [Fact]

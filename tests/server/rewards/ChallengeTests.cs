@@ -50,6 +50,9 @@ public sealed class ChallengeTests : IDisposable
         var tomorrow = player.Challenges(OperationType.DAILY).Single(entry => entry.achievement_id == LoginToday);
         Assert.Equal((false, false, true), (tomorrow.clear_flag, tomorrow.reward_receive_flag, tomorrow.new_flag));
         Assert.Equal(0, player.Claim(LoginToday));
+
+        player.SleepUntil(day => day.DayOfWeek == DayOfWeek.Monday);
+        Assert.InRange(player.Challenges(OperationType.WEEKLY)[0].remaining_time, 7 * 24 * 60 - 2, 7 * 24 * 60);
     }
 
     [Fact]
