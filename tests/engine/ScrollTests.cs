@@ -128,6 +128,26 @@ public sealed class ScrollTests
         Assert.Equal("0 -1", Shown(few));
     }
 
+    /// <summary>Also on a slow computer, where a whole flick lies between three frames.</summary>
+    [Theory]
+    [InlineData(60, 4)]
+    [InlineData(15, 1)]
+    public void AFlickRunsOn_AndATapAfterItMovesNothing(int frameRate, int moves)
+    {
+        using var world = new HeadlessWorld { FrameSeconds = 1.0 / frameRate };
+        var screen = new HeadlessScreen(world);
+        var (_, view, _) = MakeList(screen, 100);
+        world.Frames();
+        screen.Drag(new(0, -100), new(0, 0), moves, release: false);
+        screen.Release(0, 80);
+        world.Seconds(4);
+        var rested = view.Transform.LocalPosition.Y;
+        Assert.InRange(rested, 600, 2000);
+        screen.Tap(0, 0);
+        world.Seconds(1);
+        Assert.Equal(rested, view.Transform.LocalPosition.Y);
+    }
+
     [Fact]
     public void AVerticalListInAHorizontalPagerGetsItsDrags_AndThePagerTheOthers()
     {

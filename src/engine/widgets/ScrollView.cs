@@ -21,6 +21,9 @@ public class ScrollView : Component
     /// <summary>Layout units a second below which it stands.</summary>
     private const float RestSpeed = 15;
 
+    /// <summary>How soon a drag's speed is that of the finger: a frame of a sixtieth of a second counts for six tenths.</summary>
+    private const float Forgetting = 55;
+
     /// <summary>Of the spring that brings content back, as <see cref="CentreOnChild.Strength"/>.</summary>
     private const float BackStrength = 13;
 
@@ -178,9 +181,13 @@ public class ScrollView : Component
         {
             wasMoving = fingers++ == 0 && (IsSpringing || RunsOn);
             StopMoving();
+            dragged = Vector2.Zero;
             return;
         }
         if (fingers == 0 || --fingers > 0) return;
+        // The finger was there for a part of this frame only, so it was at least as fast.
+        var last = dragged / Clock.UnscaledDelta;
+        if (last.LengthSquared() > Momentum.LengthSquared()) Momentum = last;
         var hasMoved = IsDragging || wasMoving;
         IsDragging = wasMoving = false;
         Momentum *= MomentumAmount / UsualMomentum;
@@ -252,7 +259,7 @@ public class ScrollView : Component
         if (!hasShownBars) UpdateBars();
         if (fingers > 0)
         {
-            Momentum = Momentum * 0.4f + dragged / seconds * 0.6f;
+            Momentum = Maths.Lerp(dragged / seconds, Momentum, MathF.Exp(-Forgetting * seconds));
             dragged = Vector2.Zero;
         }
         else if (spring.IsOn) Follow(spring.Advance(Place, seconds));
