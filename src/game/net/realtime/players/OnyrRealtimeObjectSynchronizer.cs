@@ -12,7 +12,7 @@ public sealed partial class OnyrRealtimeObjectSynchronizer : Component, IRealtim
     /// <summary>Seconds that the raid's scene gets before a unit is built in it.</summary>
     private const float SettleTime = 0.2f;
 
-    /// <summary>A unit that is so far from its owner's place, and for so long makes no such step in a frame, is behind something.</summary>
+    /// <summary>Who is so far from its owner's place, and for so long gets no such step nearer in a frame, is behind something.</summary>
     private const float HeldUpDistance = 0.5f, HeldUpTime = 0.3f, HeldUpStep = 0.01f;
 
     private BattleCharacterController? characterController;
@@ -90,9 +90,9 @@ public sealed partial class OnyrRealtimeObjectSynchronizer : Component, IRealtim
     {
         if (!characterController.Exists() || RealtimeView!.IsMine || synchroPosition is not { } target) return;
         var position = characterController.Transform.Position;
-        // On this client an enemy's body may lie between it and the place that it has really reached.
-        var isHeldUp = Vector3.Distance(position, target) > HeldUpDistance
-            && Vector3.Distance(position, lastPosition) < HeldUpStep;
+        // On this client enemies' bodies may lie between it and the place that it has really reached. Between two it trembles.
+        var left = Vector3.Distance(position, target);
+        var isHeldUp = left > HeldUpDistance && Vector3.Distance(lastPosition, target) - left < HeldUpStep;
         heldUpTime = isHeldUp ? heldUpTime + Clock.Delta : 0;
         if (heldUpTime > HeldUpTime && characterController is BattlePlayerController unit) unit.Slip();
         lastPosition = position;
