@@ -1,3 +1,4 @@
+using System;
 using System.Numerics;
 using ONYR.Battle.Combat;
 using ONYR.Config;
@@ -40,18 +41,21 @@ public sealed class UnitTogetherTests
         owner.Do("tap 0 -100");
         party.Until(() => copy.IsStandardAttack, "the attack", 1);
 
-        // After a stall a special move and the skill behind it come at once.
+        // After a stall all comes at once, and a skill waits for what was before it.
         party.Until(() => owner.Ask(() => unit.IsWait), "the end of the attack", 2);
-        watcher.Link.IsStalled = true;
-        owner.World.With(() =>
+        foreach (var before in (Action[])[() => Assert.True(unit.MysteryAttack()), () => unit.Down(null)])
         {
-            unit.UpdateMysteryGauge(unit.Parameter.MaxMysteryGauge);
-            Assert.True(unit.MysteryAttack());
-        });
-        party.Until(() => owner.Ask(() => !unit.IsMysteryAttack && unit.Attack(1)), "the skill", 5);
-        watcher.Link.IsStalled = false;
-        party.Until(() => copy is { IsAttack: true, CurrSkillData.ActionSkillID: 1 }, "the skill on the other side", 4);
-        party.Until(() => owner.Ask(() => unit.IsWait) && copy.IsWait, "the end of the skill", 5);
+            watcher.Link.IsStalled = true;
+            owner.World.With(() =>
+            {
+                unit.UpdateMysteryGauge(unit.Parameter.MaxMysteryGauge);
+                before();
+            });
+            party.Until(() => owner.Ask(() => unit.Attack(1)), "the skill", 5);
+            watcher.Link.IsStalled = false;
+            party.Until(() => copy is { IsAttack: true, CurrSkillData.ActionSkillID: 1 }, "the skill on the other side", 4);
+            party.Until(() => owner.Ask(() => unit.IsWait) && copy.IsWait, "the end of the skill", 5);
+        }
 
         Assert.False(watcher.Ask(() => copy.DamageAction(new() { value = 70 }, 0, null)));
         // An attack that hits pass through may still run here when its owner's is over.

@@ -35,7 +35,7 @@ public abstract partial class BattleCharacterController
     /// <summary>Says whether an attack may begin; units and enemies then start it.</summary>
     public virtual bool Attack(int attackID)
     {
-        if (IsHelpless || IsCounter || IsPerfectCounter || IsMysteryAttack || IsDodge || IsAutoMove) return false;
+        if (IsBusy) return false;
         isGuard = false;
         return true;
     }

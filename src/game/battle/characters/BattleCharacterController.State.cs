@@ -26,6 +26,9 @@ public abstract partial class BattleCharacterController
     /// <summary>It can't act: staggered, down, dead, frozen by a rigid hit or held by a status effect.</summary>
     public bool IsHelpless => !IsOnItsFeet || IsRigidFromDamage || CharacterState.IsPlayStateAnim;
 
+    /// <summary>It can't begin an attack.</summary>
+    public bool IsBusy => IsHelpless || IsCounter || IsPerfectCounter || IsMysteryAttack || IsDodge || IsAutoMove;
+
     protected Animator BodyAnimator => SkeletalController.Animator!;
     private bool IsOnItsFeet => !IsDamage && !IsDown && !IsDead;
 

@@ -87,15 +87,15 @@ public sealed partial class BattlePlayerSynchroManager
     });
 
     /// <summary>
-    /// What the unit did before may have begun here later than for its owner, and still run. A skill waits for that: its healing counts
-    /// where it is received. After a stall a special move and the skill behind it come at once, and so the time counts from its end.
+    /// What the unit did or suffered before may have begun here later than for its owner, all at once after a stall, and still run. A skill
+    /// waits for the end of that: its healing counts where it is received.
     /// </summary>
     private static IEnumerator UseSkill(BattlePlayerController unit, int skill)
     {
         var waited = 0f;
         while (unit.Exists() && !unit.Attack(skill) && waited < LongestLag)
         {
-            waited = unit.IsMysteryAttack ? 0 : waited + Clock.Delta;
+            waited = unit.IsBusy && !unit.IsDead ? 0 : waited + Clock.Delta;
             yield return null;
         }
     }
