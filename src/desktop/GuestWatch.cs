@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Threading;
 using ONYR.Engine;
 
@@ -11,7 +12,7 @@ namespace ONYR.Desktop;
 internal sealed class GuestWatch : IDisposable
 {
     /// <summary>Twice what the game takes in the largest window without a graphics card.</summary>
-    private const long MostBytes = 3L << 29;
+    private const long MostBytes = 1L << 31;
 
     /// <summary>Who sees fewer frames in so many seconds, although the processor works all the time, can't play.</summary>
     private const int FewestFrames = 10, Seconds = 30;
@@ -29,15 +30,17 @@ internal sealed class GuestWatch : IDisposable
 
     private void Watch()
     {
-        var (frame, worked, passed) = (world.Clock.Frame, Environment.CpuUsage.TotalTime, 0);
-        for (var turn = 1; !isOver.Wait(TimeSpan.FromSeconds(0.1)); turn++)
+        var past = new Queue<(long Frame, TimeSpan Work)>();
+        for (var turn = 0; !isOver.Wait(TimeSpan.FromSeconds(0.1)); turn++)
         {
             if (Environment.WorkingSet > MostBytes) End("memory");
-            if (turn % 10 > 0 || ++passed < Seconds) continue;
-            var (frames, work) = (world.Clock.Frame - frame, Environment.CpuUsage.TotalTime - worked);
+            if (turn % 10 > 0) continue;
+            var (frame, work) = (world.Clock.Frame, Environment.CpuUsage.TotalTime);
+            past.Enqueue((frame, work));
+            if (past.Count <= Seconds) continue;
+            var then = past.Dequeue();
             // A game that is hidden, or waits for a command, has no frames either.
-            if (frames < FewestFrames && work.TotalSeconds > Seconds / 2) End("time");
-            (frame, worked, passed) = (world.Clock.Frame, Environment.CpuUsage.TotalTime, 0);
+            if (frame - then.Frame < FewestFrames && (work - then.Work).TotalSeconds > Seconds / 2) End("time");
         }
     }
 

@@ -84,6 +84,11 @@ public sealed class ForgedFileTests : IDisposable
         ["an atlas that claims too many sprites"] = ("atlas", () => Bytes(writer => writer.Write(int.MaxValue))),
         ["a skeleton that claims too many atlases"] = ("skeleton", () => Bytes(writer => writer.Write(int.MaxValue))),
         ["a skeleton of empty lists"] = ("skeleton", () => [.. new byte[4], .. "SEK1"u8, .. new byte[60_000_000]]),
+        ["a skeleton whose bones all follow each other"] = ("skeleton", () => SkeletonAssets.Write(new()
+        {
+            Bones = [new("root", -1, default, 0, Vector2.One)],
+            Follows = [.. Enumerable.Repeat(new FollowData("", 0, 0, 1, 1), 10_000)],
+        })),
         ["a font that stands in for itself"] = ("record", () => Tree("record: Font\nreplacement: forged")),
         ["a long list of packages"] = ("manifest", () => Bytes(writer =>
         {
@@ -154,7 +159,7 @@ public sealed class ForgedFileTests : IDisposable
         ["a call that leads to itself"] = "Caller: { called: Caller.Call }",
         ["a picture laid side by side"] = "TextureWidget: { texture: dot, kind: tiled, size: [2000000000, 2000000000] }",
         ["a table of countless columns"] = "Table: { columns: 2000000000 }",
-        ["a long text in a narrow place"] = $"Label: {{ fit: shrink, width: 30, height: 30, text: {new string('国', 300_000)} }}",
+        ["a long text in a narrow place"] = $"Label: {{ fit: shrink, width: 30, height: 30, text: {new string('国', 200_000)} }}",
         ["countless components"] = Many(3000, i => $"ParticleSystem#{i}: {{}}"),
     };
 
@@ -296,6 +301,24 @@ public sealed class ForgedFileTests : IDisposable
         source.Play();
         world.Frames();
         Assert.Equal(SoundStatus.Error, source.Status);
+    }
+
+    [Fact]
+    public void LongSoundsBeyondTheMemoryAreSilent()
+    {
+        using var files = new SoundFiles();
+        var binder = new ArchiveBinder();
+        var cues = "[{ \"Name\": \"a\", \"From\": 0, \"Size\": 4, \"Channels\": 2, \"Length\": 28000000 }]";
+        binder.Bind(files.Archive("a.cpk", ("a.cue", Encoding.UTF8.GetBytes(cues)), ("a.wave", new byte[4])), out _);
+        World.State<Sounds>().AddSheet("a", binder, "a.cue", "a.wave");
+        var sources = Enumerable.Range(0, 10).Select(_ => world.Make<SoundSource>()).ToList();
+        foreach (var source in sources)
+        {
+            (source.CueSheet, source.CueName) = ("a", "a");
+            source.Play();
+        }
+        Assert.Equal(SoundStatus.Preparing, sources[0].Status);
+        Assert.Equal(SoundStatus.Error, sources[^1].Status);
     }
 
     /// <summary>Each of these once took time with the square of its length: hours for a page like this.</summary>

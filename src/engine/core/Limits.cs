@@ -12,6 +12,9 @@ public static class Limits
     /// <summary>An answer that is kept whole: 400 thousand.</summary>
     public const int AnswerBytes = 1 << 22;
 
+    /// <summary>Entries of a list in an answer: a few hundred. An empty one takes a byte there, and hundreds in memory.</summary>
+    public const int AnswerEntries = 20_000;
+
     /// <summary>A file: 2.5 million.</summary>
     public const int DownloadBytes = 1 << 25;
 
@@ -33,7 +36,7 @@ public static class Limits
     public const int TreeBytes = 1 << 20;
 
     /// <summary>What stands in it, each word as often as it is used: 36 thousand letters.</summary>
-    public const int TreeLetters = 1 << 20;
+    public const int TreeLetters = 1 << 18;
 
     /// <summary>A stage's sheet, in which each place makes a record with all values of its set: 3 thousand.</summary>
     public const int StageBytes = 1 << 16;
@@ -42,7 +45,10 @@ public static class Limits
     public const int TreeDepth = 100;
 
     /// <summary>A skeleton without its pictures: 52 thousand.</summary>
-    public const int SkeletonBytes = 1 << 22;
+    public const int SkeletonBytes = 1 << 19;
+
+    /// <summary>How many of its bones reach for others or follow them, each of which places all anew: 3.</summary>
+    public const int SkeletonGoals = 100;
 
     /// <summary>A web page, each word of which may become an object: 3 thousand, but a server's own terms may be a short book.</summary>
     public const int PageBytes = 1 << 17;
@@ -55,6 +61,12 @@ public static class Limits
 
     /// <summary>A picture: 7 million.</summary>
     public const int PicturePixels = 1 << 24;
+
+    /// <summary>
+    /// Bytes of all pictures that the card holds, and of those that lie unpacked on their way there: 300 and 130 million. Further ones are
+    /// shown smaller than they are, or unpacked later.
+    /// </summary>
+    public const long CardBytes = 1 << 29, UnpackedBytes = 1 << 28;
 
     /// <summary>All pictures of a film: 11 million pixels. And how long it may last: 2.4 seconds.</summary>
     public const int FilmPixels = 1 << 25, FilmSeconds = 120;
@@ -69,7 +81,7 @@ public static class Limits
 
     // What is there at once.
 
-    /// <summary>Objects in all scenes: 5 thousand.</summary>
+    /// <summary>Objects in all scenes: 3 thousand.</summary>
     public const int Objects = 50_000;
 
     /// <summary>20.</summary>
@@ -81,28 +93,34 @@ public static class Limits
     /// <summary>All particles: 600.</summary>
     public const int Particles = 20_000;
 
-    /// <summary>Letters of one text: a few hundred.</summary>
+    /// <summary>Letters of one text: 120, but a server's own terms may have thousands.</summary>
     public const int Letters = 10_000;
 
-    /// <summary>How often a picture is repeated side by side: 100.</summary>
+    /// <summary>How often a picture is repeated side by side: 5.</summary>
     public const int Tiles = 10_000;
 
-    /// <summary>Pages for the letters of all sizes that are seen: 4.</summary>
+    /// <summary>Pages for the letters of all sizes that are seen: 5.</summary>
     public const int TextPages = 16;
 
-    /// <summary>8.</summary>
-    public const int Cameras = 32;
+    /// <summary>Cameras: 5. And effects on one of them, each of which draws the whole picture anew: 1.</summary>
+    public const int Cameras = 32, EffectsOfCamera = 5;
 
     // What happens in a frame.
 
     /// <summary>Methods that clips and events call: 50.</summary>
     public const int Calls = 5_000;
 
+    /// <summary>Shots of a volley: 12.</summary>
+    public const int Shots = 200;
+
+    /// <summary>Corners of a circle on the ground: 32.</summary>
+    public const int Corners = 1000;
+
     /// <summary>Tasks of one behaviour tree: 70.</summary>
     public const int TreeTasks = 2_000;
 
     /// <summary>Pairs of shapes that may touch: 100.</summary>
-    public const int Touches = 10_000;
+    public const int Touches = 3_000;
 
     /// <summary>How much faster than usual the game's time may pass: 1.</summary>
     public const int TimeScale = 20;

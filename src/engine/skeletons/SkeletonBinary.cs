@@ -82,7 +82,8 @@ public static class SkeletonBinary
     /// <summary>Whoever moves or draws it relies on that, in each frame.</summary>
     private static bool IsWhole(SkeletonSource source)
     {
-        return source.Bones.Index().All(bone => bone.Item.Parent >= -1 && bone.Item.Parent < bone.Index)
+        return source.Reaches.Count + source.Follows.Count <= Limits.SkeletonGoals
+            && source.Bones.Index().All(bone => bone.Item.Parent >= -1 && bone.Item.Parent < bone.Index)
             && source.Slots.All(slot => IsBone(slot.Bone))
             && source.Reaches.All(reach => IsBone(reach.Upper) && IsBone(reach.Lower) && IsBone(reach.Target))
             && source.Follows.All(follow => IsBone(follow.Bone) && IsBone(follow.Target))

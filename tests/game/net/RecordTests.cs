@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using MessagePack;
 using Plovak.Brova.Client.Network.WebAPI;
 using Plovak.Brova.Client.Purchase;
@@ -46,6 +47,9 @@ public sealed class RecordTests
         var read = MsgPacker.ObjectPack.FromJson<Told>("""{"coins":[],"new":{"a":[1,{"b":2}]},"rate":2,"7":1,"limit":null}""")!;
         Assert.Equal((0, null, null, 2f), (read.Own, read.Name, read.limit, read.rate));
         Assert.Empty(read.coins!);
+        // A byte each on the way, they would take hundreds in memory.
+        var countless = $$"""{"coins":[{{string.Join(',', Enumerable.Repeat("{}", 30_000))}}]}""";
+        Assert.Throws<MessagePackSerializationException>(() => MsgPacker.ObjectPack.FromJson<Told>(countless));
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed class TextureData : IShared
             if (Version > 0 || waiting is null) return null;
             if (waiting.Filled is null && !SystemMemory.IsForTests)
                 lock (Access)
-                    if (!waiting.IsUnpacked && !IsOnCard) waiting.Unpack();
+                    if (!waiting.IsUnpacked && !IsOnCard && WaitingPixels.HasRoom) waiting.Unpack();
             return waiting.Filled;
         }
     }
@@ -56,6 +56,12 @@ public sealed class TextureData : IShared
     /// <summary>How often it can be halved and still has a pixel for each that a screen of this height shows of it.</summary>
     internal int HalvingsFor(int screenHeight) => FitsScreen && Version == 0 && Width * Height * 4 > WorthHalving
         ? BitOperations.Log2((uint)Math.Max(1, GameScreen.Height / screenHeight)) : 0;
+
+    /// <summary>It was read from a file, and nobody has changed it since.</summary>
+    internal bool CanBeHalved => Version == 0 && waiting is not null;
+
+    /// <summary>Bytes of a copy that was halved so often.</summary>
+    internal long BytesAfter(int halvings) => (long)(Width >> halvings) * (Height >> halvings) * BytesPerPixel;
 
     /// <summary>Valid while the caller holds <see cref="Access"/>.</summary>
     internal ReadOnlySpan<byte> PixelsForCard(int halvings)
@@ -116,7 +122,8 @@ public sealed class TextureData : IShared
     internal void Halve(int screenHeight, bool again)
     {
         lock (Access)
-            if (!IsFreed && (again || IsResting || waiting is { IsUnpacked: true })) PixelsForCard(HalvingsFor(screenHeight));
+            if (!IsFreed && (waiting is { IsUnpacked: true } || (again || IsResting) && WaitingPixels.HasRoom))
+                PixelsForCard(HalvingsFor(screenHeight));
     }
 
     internal void AddUser()

@@ -1,3 +1,5 @@
+using System.Threading;
+
 namespace ONYR.Engine;
 
 /// <summary>
@@ -6,8 +8,15 @@ namespace ONYR.Engine;
 /// </summary>
 internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, bool> unpack)
 {
+    private static long held;
+
     private void* place;
     private int halvings;
+
+    /// <summary>
+    /// False while the unpacked pictures of all games take so much that further ones had better stay packed until the card takes them.
+    /// </summary>
+    public static bool HasRoom => Interlocked.Read(ref held) < Limits.UnpackedBytes;
 
     public bool IsUnpacked => place is not null;
 
@@ -23,10 +32,10 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
         if (place is null || halvings > times) Unpack();
         for (; halvings < times; halvings++)
         {
-            var smaller = SystemMemory.Take(LengthAfter(halvings + 1));
+            var smaller = Take(LengthAfter(halvings + 1));
             SmallerLevels.Halve((byte*)place, width >> halvings, height >> halvings, (byte*)smaller, width >> halvings + 1,
                 height >> halvings + 1);
-            SystemMemory.Return(place, Length);
+            Return();
             place = smaller;
         }
         return new(place, Length);
@@ -43,7 +52,7 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
     public bool Unpack()
     {
         Free();
-        place = SystemMemory.Take(Length);
+        place = Take(Length);
         var isWhole = unpack((nint)place);
         if (width >= FilledCells.Side) Filled ??= new(new(place, width * height), width, height);
         return isWhole;
@@ -51,9 +60,23 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
 
     public void Free()
     {
-        SystemMemory.Return(place, Length);
+        Return();
         place = null;
         halvings = 0;
+    }
+
+    private static void* Take(int length)
+    {
+        var taken = SystemMemory.Take(length);
+        Interlocked.Add(ref held, length);
+        return taken;
+    }
+
+    private void Return()
+    {
+        if (place is null) return;
+        SystemMemory.Return(place, Length);
+        Interlocked.Add(ref held, -Length);
     }
 
     ~WaitingPixels() => Free();

@@ -59,7 +59,9 @@ internal abstract class Codec
         public override object? Read(ref MessagePackReader reader)
         {
             if (reader.TryReadNil()) return null;
-            var array = Array.CreateInstance(element, reader.ReadArrayHeader());
+            var length = reader.ReadArrayHeader();
+            if (length > Limits.AnswerEntries) throw new MessagePackSerializationException("The list is too long.");
+            var array = Array.CreateInstance(element, length);
             var codec = Of(element);
             for (var i = 0; i < array.Length; i++)
                 if (codec.Read(ref reader) is { } item) array.SetValue(item, i);
