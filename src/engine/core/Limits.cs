@@ -38,11 +38,11 @@ public static class Limits
     /// <summary>What stands in it, each word as often as it is used: 36 thousand letters.</summary>
     public const int TreeLetters = 1 << 18;
 
-    /// <summary>A stage's sheet, in which each place makes a record with all values of its set: 3 thousand.</summary>
-    public const int StageBytes = 1 << 16;
-
     /// <summary>How deep its lists and entries lie in each other: 26.</summary>
     public const int TreeDepth = 100;
+
+    /// <summary>A stage's sheet, in which each place makes a record with all values of its set: 3 thousand.</summary>
+    public const int StageBytes = 1 << 16;
 
     /// <summary>A skeleton without its pictures: 52 thousand.</summary>
     public const int SkeletonBytes = 1 << 19;
@@ -84,7 +84,7 @@ public static class Limits
     /// <summary>Objects in all scenes: 3 thousand.</summary>
     public const int Objects = 50_000;
 
-    /// <summary>20.</summary>
+    /// <summary>Components of one of them: 20.</summary>
     public const int ComponentsOfObject = 100;
 
     /// <summary>How many objects an object lies below: 18.</summary>

@@ -20,5 +20,8 @@ public sealed class RealtimePlayer
 
     internal SharedTable Shared { get; } = new();
 
+    /// <summary>How many objects the service says it has made.</summary>
+    internal int Spawned { get; set; }
+
     public override string ToString() => $"#{ID} {NickName}";
 }

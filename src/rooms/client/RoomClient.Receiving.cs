@@ -130,6 +130,7 @@ public sealed partial class RoomClient
                 if (Open(bytes) is { } value) Guard(() => events.Streamed(owner, item, value));
                 break;
             case [Op.Spawned, int number, int item, byte[] bytes] when room.Find(number) is { } owner:
+                if (++owner.Spawned > Limits.ObjectsOfMember) throw new InvalidDataException("a member has too many objects");
                 Guard(() => events.Spawned(owner, item, Open(bytes)));
                 break;
             case [Op.Despawned, int number, int item] when room.Find(number) is { } owner:

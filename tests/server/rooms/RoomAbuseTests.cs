@@ -63,8 +63,9 @@ public sealed class RoomAbuseTests
             ReadOnlyMemory<byte> request = packet;
             var kind = Packet.Take(ref request)[0];
             if (kind is Op.Hello) answers.Enqueue(Packet.Of(Op.Welcome, 1, "me", 1.0));
+            object[] me = [new object[] { 1, 1, "me", new RealtimeTable() }];
             if (kind is Op.Join)
-                answers.Enqueue(Packet.Of(Op.Joined, true, "room", (byte)4, new RealtimeTable(), 1, 1, Array.Empty<object>(), 0.0));
+                answers.Enqueue(Packet.Of(Op.Joined, true, "room", (byte)4, new RealtimeTable(), 1, 1, me, 0.0));
         }
 
         public bool TryReceive(out byte[] next)
@@ -79,6 +80,7 @@ public sealed class RoomAbuseTests
         ["answers"] = _ => Packet.Of(Op.BeatBack, 1.0, 1.0),
         ["nothing"] = _ => [],
         ["members"] = number => Packet.Of(Op.MemberJoined, [new object[] { number, number, "guest", new RealtimeTable() }]),
+        ["objects"] = number => Packet.Of(Op.Spawned, 1, number, new byte[] { 0xC0 }),
         ["properties"] = number => Packet.Of(Op.RoomChanged, 1, new RealtimeTable { [$"{number}"] = 1 }),
     };
 
@@ -86,6 +88,7 @@ public sealed class RoomAbuseTests
     [InlineData("answers", true)]
     [InlineData("nothing", true)]
     [InlineData("members", false)]
+    [InlineData("objects", false)]
     [InlineData("properties", false)]
     public void AServiceThatNeverStopsTalkingHoldsUpNoGame(string what, bool isHarmless)
     {
