@@ -9,23 +9,26 @@ public sealed class DraggableCamera : Component
     /// <summary>How fast its momentum fades: after a second a twentieth is left.</summary>
     private const float Dampening = 3;
 
+    private readonly DragSpeed dragSpeed = new();
     private Vector2 momentum;
-    private Vector2 dragged;
     private bool isPressed;
 
     private Camera Camera => GetComponent<Camera>() ?? throw new InvalidOperationException($"{SceneObject} has no camera to move.");
 
     public void Press(bool isDown)
     {
+        if (isPressed && !isDown) momentum = dragSpeed.End(Clock.UnscaledDelta);
         isPressed = isDown;
-        if (isDown) momentum = Vector2.Zero;
+        if (!isDown) return;
+        momentum = Vector2.Zero;
+        dragSpeed.Start();
     }
 
     /// <summary>The finger moved, in pixels of the game's screen.</summary>
     public void Drag(Vector2 movement)
     {
         var by = -movement * (2 * Camera.Size / (GameScreen.Height * Camera.Viewport.Height));
-        dragged += by;
+        dragSpeed.Add(by);
         Move(by);
     }
 
@@ -36,7 +39,7 @@ public sealed class DraggableCamera : Component
     protected internal override void Animate()
     {
         var seconds = Clock.UnscaledDelta;
-        if (isPressed) (momentum, dragged) = (momentum * 0.4f + dragged / seconds * 0.6f, Vector2.Zero);
+        if (isPressed) dragSpeed.Advance(seconds);
         else if (momentum.LengthSquared() > 0)
         {
             Move(momentum * seconds);

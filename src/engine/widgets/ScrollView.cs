@@ -21,9 +21,6 @@ public class ScrollView : Component
     /// <summary>Layout units a second below which it stands.</summary>
     private const float RestSpeed = 15;
 
-    /// <summary>How soon a drag's speed is that of the finger: a frame of a sixtieth of a second counts for six tenths.</summary>
-    private const float Forgetting = 55;
-
     /// <summary>Of the spring that brings content back, as <see cref="CentreOnChild.Strength"/>.</summary>
     private const float BackStrength = 13;
 
@@ -32,7 +29,7 @@ public class ScrollView : Component
 
     private readonly ScrollSpring spring = new();
     private readonly WheelSteps wheelSteps = new();
-    private Vector2 dragged;
+    private readonly DragSpeed dragSpeed = new();
     private int fingers;
 
     /// <summary>The finger has caught it on its way: it has to settle anew, as after a drag.</summary>
@@ -181,16 +178,13 @@ public class ScrollView : Component
         {
             wasMoving = fingers++ == 0 && (IsSpringing || RunsOn);
             StopMoving();
-            dragged = Vector2.Zero;
+            dragSpeed.Start();
             return;
         }
         if (fingers == 0 || --fingers > 0) return;
-        // The finger was there for a part of this frame only, so it was at least as fast.
-        var last = dragged / Clock.UnscaledDelta;
-        if (last.LengthSquared() > Momentum.LengthSquared()) Momentum = last;
         var hasMoved = IsDragging || wasMoving;
         IsDragging = wasMoving = false;
-        Momentum *= MomentumAmount / UsualMomentum;
+        Momentum = dragSpeed.End(Clock.UnscaledDelta) * MomentumAmount / UsualMomentum;
         if (hasMoved) DragFinished.Raise();
         if (!IsSpringing && Momentum.Length() < RestSpeed) KeepWithinView(isInstant: Effect != DragEffect.MomentumAndSpring);
     }
@@ -206,7 +200,7 @@ public class ScrollView : Component
         }
         var by = movement / PixelsPerUnit;
         if (Effect == DragEffect.MomentumAndSpring && WayBack().Length() > 0.1f) by *= 0.5f;
-        dragged += by;
+        dragSpeed.Add(by);
         Move(by);
         if (Effect != DragEffect.MomentumAndSpring) Move(WayBack());
     }
@@ -257,11 +251,7 @@ public class ScrollView : Component
     {
         var seconds = Clock.UnscaledDelta;
         if (!hasShownBars) UpdateBars();
-        if (fingers > 0)
-        {
-            Momentum = Maths.Lerp(dragged / seconds, Momentum, MathF.Exp(-Forgetting * seconds));
-            dragged = Vector2.Zero;
-        }
+        if (fingers > 0) dragSpeed.Advance(seconds);
         else if (spring.IsOn) Follow(spring.Advance(Place, seconds));
         else if (RunsOn) RunOn(seconds);
     }
