@@ -115,13 +115,19 @@ public sealed class FieldTests
             world.Frames();
             screen.Tap(x, y);
             Assert.Equal(Composition.None, Input.Composition);
-            // Some input methods still send it, and that comes to whichever field has the focus by then.
-            input.Select();
+            // Some input methods still send it, and that comes to whichever field has been clicked by then.
+            world.Seconds(1);
+            screen.Tap(-50, 0);
             screen.Type(text);
         }
         Assert.Equal(["いろは", "にいろは"], told);
+        World.State<InputState>().Compose(new("に", 1));
+        world.Seconds(1);
+        screen.Tap(-50, 0);
+        // The others forget it, and the player writes the same again.
+        World.State<InputState>().Compose(new("に", 1));
         screen.Type("に");
-        Assert.Equal("ににいろは", input.Value);
+        Assert.Equal("にににいろは", input.Value);
     }
 
     [Theory]

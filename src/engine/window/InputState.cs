@@ -80,14 +80,21 @@ public sealed class InputState
     public void Release(Vector2 position, int id = 0) => Add(Kind.Release, id, position);
     public void Hover(Vector2 position) => Pointer = position;
     public void TurnWheel(float steps, float sideways = 0) => (wheel, sideWheel) = (wheel + steps, sideWheel + sideways);
-    public void Compose(Composition composition) => Composition = composition;
+
+    public void Compose(Composition composition)
+    {
+        Composition = composition;
+        // Who composes the same once more means it.
+        if (composition.Text.Length > 0) taken = "";
+    }
 
     /// <summary>Ends the composing, and gives the text as it stands.</summary>
     public string TakeComposed()
     {
+        if (Composition.Text.Length == 0) return "";
         taken = Composition.Text;
         Composition = Composition.None;
-        HasTakenComposed |= taken.Length > 0;
+        HasTakenComposed = true;
         return taken;
     }
 
