@@ -9,6 +9,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.FileProviders;
 using Microsoft.Extensions.Hosting;
@@ -70,10 +71,11 @@ public sealed class GameServer : IDisposable
             protocol = new ApiProtocol(store);
             pages = new ServerPages(store);
         }
-        catch
+        catch (Exception e)
         {
             // Who is connected already hears at once that there is no server.
             ((IDisposable)host.GetAwaiter().GetResult()).Dispose();
+            if (e is SqliteException broken) throw new IOException(Explain(broken, dataFolder), e);
             throw;
         }
         application = host.GetAwaiter().GetResult();
@@ -99,18 +101,17 @@ public sealed class GameServer : IDisposable
     private Store OpenStore(string folder, string contentFolder)
     {
         using var _ = world.Enter();
-        try
-        {
-            var store = new Store(folder);
-            ServedContent.Announce(store, contentFolder);
-            return store;
-        }
-        // The library calls a disk broken that has no room for its first few bytes.
-        catch (DbException e) when (new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < LeastSpace)
-        {
-            throw new IOException($"The disk is full, and {folder} needs some room on it.", e);
-        }
+        var store = new Store(folder);
+        ServedContent.Announce(store, contentFolder);
+        return store;
     }
+
+    /// <summary>The library calls a disk broken that has no room for a few bytes, and a file busy that nobody can lock.</summary>
+    private static string Explain(SqliteException e, string folder) =>
+        new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < LeastSpace ? $"The disk is full, and {folder} needs some room on it."
+        : e.SqliteErrorCode is not (SQLitePCL.raw.SQLITE_BUSY or SQLitePCL.raw.SQLITE_IOERR) ? e.Message
+        : $"Another program holds the files in {folder}, or their disk can't lock and share files, as some in networks can't. "
+            + $"Another folder would be --data DIR. {e.Message}";
 
     private WebApplication StartHost(Socket socket, string contentFolder)
     {

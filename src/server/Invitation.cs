@@ -25,7 +25,8 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
     public static Invitation? Read(string text, out string problem)
     {
         problem = "This is no line of a host. It looks like this: https://ADDRESS:PORT#DIGITS";
-        var line = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).LastOrDefault("");
+        // Messengers make typographic quotes of the shell's, and those arrive here.
+        var line = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).LastOrDefault("").Trim('"', '“', '”', '„');
         if (!line.Contains("://")) line = "https://" + line;
         if (!Uri.TryCreate(line, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps) return null;
         var digits = address.Fragment.TrimStart('#').ToLowerInvariant();

@@ -65,8 +65,9 @@ public sealed class OpenDoor
             : string.Join("\nor, where that leads nowhere:\n", addresses.Select(LineFor))
                 + $"\nThis computer's firewall has to let them in at port {Port}. Where the system asks about it, allow it.";
 
-        string LineFor(IPAddress address) => $"./play --join https://{new IPEndPoint(address, Port)}#{Fingerprint}"
-            + (isLog ? $", with the digits in {keyFile} right behind it" : key);
+        // Without the quotes some shells, that of macOS among them, take an IPv6 address for a pattern of file names.
+        string LineFor(IPAddress address) => $"./play --join \"https://{new IPEndPoint(address, Port)}#{Fingerprint}"
+            + (isLog ? $"\", with the digits in {keyFile} right before the last quote" : key + '"');
     }
 
     /// <summary>Addresses that a card gives itself hold only on its own cable.</summary>

@@ -65,7 +65,9 @@ internal static class StoreFile
     {
         if (OperatingSystem.IsWindows()) return;
         File.Open(file, FileMode.OpenOrCreate).Dispose();
-        File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        // Whoever it belongs to decides, and not every disk knows rights.
+        try { File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite); }
+        catch (UnauthorizedAccessException) { }
     }
 
     private static void Try(string file, Action copy)

@@ -16,7 +16,7 @@ public sealed class InvitationTests
 
     [Theory]
     [InlineData("https://192.168.1.20:5400#", 96, "https://192.168.1.20:5400/")]
-    [InlineData("./play --join https://[2001:db8::5]:5400#", 96, "https://[2001:db8::5]:5400/")]
+    [InlineData("./play --join “https://[2001:db8::5]:5400#", 96, "https://[2001:db8::5]:5400/")]
     [InlineData("192.168.1.20:5400#", 96, "https://192.168.1.20:5400/")]
     [InlineData("https://192.168.1.20:5400#", 95, "here are 95")]
     [InlineData("https://192.168.1.20:5400#", 64, "an old one")]
