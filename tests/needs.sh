@@ -19,6 +19,7 @@ export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 # What a build needs of the machine.
 need_tools() {
     need_dotnet
+    need_place
     need_opengl
     need_font
 }
@@ -27,6 +28,12 @@ need_dotnet() {
     if dotnet --list-sdks 2>/dev/null | grep '^10\.' >/dev/null &&
         dotnet --list-runtimes | grep '^Microsoft.AspNetCore.App 10\.' >/dev/null; then return; fi
     echo "The .NET 10 SDK with ASP.NET Core is missing (a newer one doesn't do): https://dotnet.microsoft.com/download/dotnet/10.0" >&2
+    exit 1
+}
+
+need_place() {
+    if mkdir -p artifacts 2>/dev/null && [ -w artifacts ]; then return; fi
+    echo "What is built goes into $PWD, and you can't write there. Copy that folder to a place of your own." >&2
     exit 1
 }
 
@@ -72,10 +79,6 @@ need_packages() {
 # has half written, which is newer than the mark that it has left, and what was written while the clock ran ahead.
 build_by() {
     local mark failed=0
-    if ! mkdir -p artifacts 2>/dev/null || [ ! -w artifacts ]; then
-        echo "What is built goes into $PWD, and you can't write there. Copy that folder to a place of your own." >&2
-        exit 1
-    fi
     # What another system has built in the same folder, as Git Bash beside WSL, doesn't run on this one.
     [ "$(cat artifacts/system 2>/dev/null)" = "$OSTYPE" ] || rm -rf {src,tests}/*/{bin,obj}
     echo "$OSTYPE" >artifacts/system
@@ -111,12 +114,12 @@ publish_game() {
     local made=artifacts/game/made checks=true sources
     sources=$(sum_sources)
     if [ "$sources" = "$(cat "$made" 2>/dev/null)" ]; then return; fi
-    [ -f "$made" ] || echo "The game is built once before its first start. That takes a few minutes."
     # What has just been downloaded keeps the project's rules. Not to check them again saves five seconds. Later it would cost more: a
     # build with other settings than the last one compiles everything.
     [ -d src/content/bin ] || checks=false
     # What it needs is asked only now, since that takes as long as a tenth of a start. A game that lacks it later says so itself.
     need_tools
+    [ -f "$made" ] || echo "The game is built once before its first start. That takes a few minutes."
     rm -f "$made"
     echo "1/3 Compiling"
     compile src/content -p:SkipContent=true -p:RunAnalyzers=$checks

@@ -59,15 +59,14 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         }
         if (!isRestart && Sources.GetStayingSoundName() == name) yield break;
         Asked++;
-        var source = on.Exists() ? on : Choose();
+        OnyrCueSource? source;
         var place = queue.AddLast(name);
         try
         {
-            for (var waited = 0f; MustWait(place, source, waited); waited += Clock.UnscaledDelta)
+            for (var waited = 0f; MustWait(place, source = on.Exists() ? on : Choose(), waited); waited += Clock.UnscaledDelta)
             {
                 yield return null;
                 if (place.List is null) yield break;
-                source = Choose();
             }
         }
         finally
