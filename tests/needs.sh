@@ -76,11 +76,11 @@ need_packages() {
 }
 
 # Runs a command that writes into "bin" and "obj", where all that is newer than its sources passes as done. So first goes what a killed one
-# has half written, which is newer than the mark that it has left, and what was written while the clock ran ahead.
+# has half written, which is newer than the mark that it has left, and what is from the future, since the clock ran ahead.
 build_by() {
     local mark failed=0
     # What another system has built in the same folder, as Git Bash beside WSL, doesn't run on this one.
-    [ "$(cat artifacts/system 2>/dev/null)" = "$OSTYPE" ] || rm -rf {src,tests}/*/{bin,obj}
+    [ "$(cat artifacts/system 2>/dev/null)" = "$OSTYPE" ] || forget_built
     echo "$OSTYPE" >artifacts/system
     for mark in artifacts/building.*; do
         [ -f "$mark" ] || continue
