@@ -56,8 +56,8 @@ public sealed class BuildTests : IDisposable
     {
         Run("bash", "-euo", "pipefail", "-c", $$"""
             . tests/needs.sh
-            need_tools() { :; }
-            dotnet() { mkdir -p artifacts/game; [ "$1" != msbuild ] || { echo built >>builds; {{meanwhile}}; }; }
+            need_tools() { mkdir -p artifacts/game; }
+            dotnet() { [ "$1" != msbuild ] || { echo built >>builds; {{meanwhile}}; }; }
             publish_game >/dev/null
             """);
         return File.ReadAllLines(Path.Combine(folder, "builds")).Length;
