@@ -158,8 +158,11 @@ public sealed class ForgedFileTests : IDisposable
         ["an object that copies itself"] = "Copier: {}",
         ["a call that leads to itself"] = "Caller: { called: Caller.Call }",
         ["a picture laid side by side"] = "TextureWidget: { texture: dot, kind: tiled, size: [2000000000, 2000000000] }",
+        ["a strip of countless pictures"] = "TextureWidget: { texture: tall, kind: tiled, size: [30000000, 1] }",
+        ["many pictures laid side by side"] = Many(90, i => $"TextureWidget#{i}: {{ texture: dot, kind: tiled, size: [100, 100] }}"),
         ["a table of countless columns"] = "Table: { columns: 2000000000 }",
         ["a long text in a narrow place"] = $"Label: {{ fit: shrink, width: 30, height: 30, text: {new string('国', 200_000)} }}",
+        ["a long list that copies take along"] = $"Copier: {{}}, PopupList: {{ items: [{Many(60_000, _ => "''")}] }}",
         ["countless components"] = Many(3000, i => $"ParticleSystem#{i}: {{}}"),
     };
 
@@ -172,8 +175,9 @@ public sealed class ForgedFileTests : IDisposable
         var before = GC.GetAllocatedBytesForCurrentThread();
         new SceneObject("Camera").AddComponent<Camera>();
         var dot = PackedPixels.Write(1, 1, new byte[4]);
-        var template = Tree($"object: greedy\ncomponents: {{ {greedy[name]} }}");
-        Package.Open(Save(PackageFile.Write("greedy", [], [new("texture", "dot", dot), new("template", "greedy", template)])))!
+        var template = Tree($"object: greedy\ncomponents: {{ Panel: {{}}, {greedy[name]} }}");
+        Package.Open(Save(PackageFile.Write("greedy", [],
+            [new("texture", "dot", dot), new("texture", "tall", PictureOf(1, 8192)), new("template", "greedy", template)])))!
             .Load<SceneObject>("greedy")!.Instantiate();
         for (var i = 0; i < 5; i++)
         {

@@ -21,6 +21,9 @@ public static class Limits
     /// <summary>All files that a game downloads until it ends: 150 million.</summary>
     public const long AllDownloadBytes = 1L << 32;
 
+    /// <summary>Levels and slots that a table allows: 100. Screens go through all of them.</summary>
+    public const int Count = 500;
+
     /// <summary>The packages that one needs, with those that these need: 16. Each that is missing is asked for several times.</summary>
     public const int PackageNeeds = 500;
 
@@ -81,8 +84,8 @@ public static class Limits
 
     // What is there at once.
 
-    /// <summary>Objects in all scenes: 3 thousand.</summary>
-    public const int Objects = 50_000;
+    /// <summary>Objects in all scenes, with their components and the entries of lists in these: 10 thousand.</summary>
+    public const int Weight = 150_000;
 
     /// <summary>Components of one of them: 20.</summary>
     public const int ComponentsOfObject = 100;
@@ -95,6 +98,12 @@ public static class Limits
 
     /// <summary>Letters of one text: 120, but a server's own terms may have thousands.</summary>
     public const int Letters = 10_000;
+
+    /// <summary>Letters behind a full line at which it looks to end well, in all lines of a frame: 1 thousand.</summary>
+    public const int LookAhead = 300_000;
+
+    /// <summary>Corners of all that is drawn: 6 thousand.</summary>
+    public const int Vertices = 300_000;
 
     /// <summary>How often a picture is repeated side by side: 5.</summary>
     public const int Tiles = 10_000;

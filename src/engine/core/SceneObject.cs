@@ -7,6 +7,7 @@ public sealed partial class SceneObject : EngineObject
 {
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
+    private int weight = 1;
 
     /// <summary>Makes an active object in the current scene, or below a parent.</summary>
     public SceneObject(string name, SceneObject? parent = null) : this(name)
@@ -116,7 +117,7 @@ public sealed partial class SceneObject : EngineObject
     private void SetScene(Scene? scene)
     {
         if (Scene == scene) return;
-        if (Scene is null || scene is null) World.Current.Scenes.Population += scene is null ? -1 : 1;
+        if (Scene is null || scene is null) World.Current.Scenes.Weight += scene is null ? -weight : weight;
         Scene = scene;
         foreach (var child in children) child.SetScene(scene);
     }
@@ -218,6 +219,7 @@ public sealed partial class SceneObject : EngineObject
         component.StopAllRoutines();
         component.Gone();
         components.Remove(component);
+        Weigh(-1);
     }
 
     internal override void End()
@@ -234,7 +236,7 @@ public sealed partial class SceneObject : EngineObject
     {
         if (IsGone) return;
         IsGone = true;
-        if (Scene is not null) World.Current.Scenes.Population--;
+        if (Scene is not null) World.Current.Scenes.Weight -= weight;
         foreach (var component in components.ToArray())
         {
             component.StopAllRoutines();

@@ -51,12 +51,12 @@ public sealed class Scenes
 
     internal void Rearranged() => Arrangement++;
 
-    /// <summary>How many objects the scenes hold, also hidden ones.</summary>
-    internal int Population { get; set; }
+    /// <summary>How much the scenes hold, also of what is hidden: objects, components, and the entries of lists in these.</summary>
+    internal int Weight { get; set; }
 
     internal void Admit(SceneObject thing)
     {
-        if (Population >= Limits.Objects) throw new InvalidOperationException($"The scenes are full. {thing} can't join them.");
+        if (Weight >= Limits.Weight) throw new InvalidOperationException($"The scenes are full. {thing} can't join them.");
     }
 
     /// <summary>

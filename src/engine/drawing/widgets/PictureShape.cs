@@ -29,7 +29,8 @@ internal readonly ref struct PictureShape(Geometry geometry, Rect place, Rect uv
     public void Tile()
     {
         var tile = Vector2.Max(naturalSize, Vector2.One);
-        if (place.Width / tile.X * (place.Height / tile.Y) > Limits.Tiles)
+        // Whole ones: a strip may have next to no area, and go on for ever.
+        if (MathF.Ceiling(place.Width / tile.X) * MathF.Ceiling(place.Height / tile.Y) > Limits.Tiles)
         {
             Stretch();
             return;
