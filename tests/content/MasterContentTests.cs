@@ -67,9 +67,11 @@ public sealed class MasterContentTests : IDisposable
     [InlineData("gacha_setting.csv", 8, "7,3,4,1,1", "7,3,4,0,1", "use_amount: A draw takes 1 to 10 tickets")]
     [InlineData("gacha_setting.csv", 8, "7,3,4,1,1,0", "7,3,4,1,1,3", "period_limit_number: The tickets' own page knows no limit")]
     [InlineData("unit_buildup_soul.csv", 30, ",30,", ",31,", "level: There is no row for each level from 2 to 30")]
-    [InlineData("weapon_sale_money.csv", 31, ",160", ",16", "money: The level before has 160")]
-    [InlineData("weapon_sale_money.csv", 31, ",160", ",3000",
+    [InlineData("weapon_sale_money.csv", 31, ",160", ",16", "money: The step before has 160")]
+    [InlineData("weapon_sale_money.csv", 31, ",160", ",3000", "money: The step before has 160",
         "money: To raise a weapon and sell it would earn more than it costs")]
+    [InlineData("unit_limit_break_item.csv", 10, ",6", ",60", "amount: The step before has 4")]
+    [InlineData("big_battle_reward.csv", 2, "1260", "12600", "amount: The step before has 1080")]
     [InlineData("unit_parameter.csv", 3, ",605,", ",65,", "max_offense: It is below min_offense")]
     [InlineData("big_battle_mission_clear_detail.csv", 3, ",40,", ",20,",
         "value: It is no easier than the better grade before, or brings no less")]

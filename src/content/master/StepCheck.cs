@@ -4,12 +4,15 @@ using ONYR.Engine;
 namespace ONYR.Content.Master;
 
 /// <summary>
-/// Checks what goes by steps: no range ends below its beginning, each level has its row and is worth no less than the one before, a worse
+/// Checks what goes by steps: no range ends below its beginning, each level has its row, prices and rewards grow without a leap, a worse
 /// grade is easier, nobody earns by raising what they sell, and neither a skill nor a special move comes again at once.
 /// </summary>
 public sealed class StepCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems) : TableCheck(tables, problems)
 {
     private const int LeastMilliseconds = 5000, LeastSkills = 10;
+
+    /// <summary>With a digit too many an amount is ten times as high.</summary>
+    private const int MostGrowth = 3;
 
     private static readonly (string Table, string Level, string Amount)[] byLevel =
     [
@@ -35,6 +38,8 @@ public sealed class StepCheck(IReadOnlyDictionary<string, SourceTable> tables, C
                 foreach (var (better, row) in steps.Zip(steps.Skip(1)))
                     if (Reach(row[grows]) <= Reach(better[grows]) || row[falls] >= better[falls])
                         Report(row, grows, "It is no easier than the better grade before, or brings no less");
+        CheckItems();
+        CheckRewards();
         CheckSales();
         CheckRecovery();
     }
@@ -61,9 +66,32 @@ public sealed class StepCheck(IReadOnlyDictionary<string, SourceTable> tables, C
             var rows = all.Where(row => row["rarity_id"] == rarity["rarity_id"]).ToList();
             if (!rows.Select(row => row[level]).SequenceEqual(Enumerable.Sequence(first, last, 1L)))
                 Report(rows.LastOrDefault(all[^1]), level, $"There is no row for each level from {first} to {last}");
-            foreach (var (before, row) in rows.Zip(rows.Skip(1)).Where(pair => pair.Second[amount] < pair.First[amount]))
-                Report(row, amount, $"The level before has {before[amount]}");
+            CheckGrowth(rows, amount);
         }
+    }
+
+    private void CheckItems()
+    {
+        var rarities = Rows("unit_limit_break").ToDictionary(row => row["unit_limit_break_id"], row => row["rarity_id"]);
+        foreach (var item in Rows("unit_limit_break_item")
+            .GroupBy(row => (rarities[row["unit_limit_break_id"]], row["material_item_id"]))) CheckGrowth(item, "amount");
+        CheckGrowth(Rows("weapon_forging_material"), "money");
+    }
+
+    /// <summary>Each grade brings no less than the worse one after it.</summary>
+    private void CheckRewards()
+    {
+        var goods = Rows("big_battle_reward").ToLookup(row => row["big_battle_reward_group_id"]);
+        foreach (var stage in Rows("big_battle_grade_reward").GroupBy(row => row["big_battle_stage_id"]))
+            foreach (var kind in stage.Reverse().SelectMany(grade => goods[grade["big_battle_reward_group_id"]])
+                .GroupBy(row => (row["goods_type_id"], row["goods_id"]))) CheckGrowth(kind, "amount");
+    }
+
+    private void CheckGrowth(IEnumerable<Row> steps, string amount)
+    {
+        foreach (var (before, row) in steps.Zip(steps.Skip(1)))
+            if (row[amount] < before[amount] || row[amount] > MostGrowth * before[amount])
+                Report(row, amount, $"The step before has {before[amount]}");
     }
 
     private void CheckSales()
