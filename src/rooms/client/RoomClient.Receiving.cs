@@ -75,7 +75,6 @@ public sealed partial class RoomClient
         if (Room is not { } room) return;
         foreach (var member in room.Members) Guard(() => events.OwnerGone(member));
         (Room, LocalPlayer.ID, longChanges) = (null, 0, []);
-        LocalPlayer.Shared.ForgetWrites();
     }
 
     private void Receive(object?[] entry)

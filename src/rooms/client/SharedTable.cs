@@ -24,6 +24,4 @@ internal sealed class SharedTable
         }
         if (Values.Count > 2 * RoomLimits.Usual.TableKeys) throw new InvalidDataException("a table is too long");
     }
-
-    public void ForgetWrites() => underWay.Clear();
 }

@@ -77,15 +77,12 @@ public sealed partial class BigBattleManager
         BigBattleApiClient.GenerateBattleClearDataHash(
             roomId, incrementCount, Missions.Sum(each => each.MissionGradePoint), clearTime, drops.Length);
 
-    /// <summary>
-    /// The last snapshot may be seconds old or missing, so the totals are gathered anew. Those who left keep theirs from it.
-    /// </summary>
+    /// <summary>The last snapshot may be seconds old or missing, so the totals are gathered anew, also of those who left.</summary>
     private static ClearRequestData.RoomMemberUser[] MemberTotals()
     {
         var snapshot = BigBattleDataSynchroManager.Instance.BigBattleSyncData!;
-        var earlier = snapshot.GetUserData() ?? [];
         snapshot.SetUserData();
-        return [.. (snapshot.GetUserData() ?? []).UnionBy(earlier, user => user.userId).Select(user => new ClearRequestData.RoomMemberUser
+        return [.. (snapshot.GetUserData() ?? []).Select(user => new ClearRequestData.RoomMemberUser
         {
             user_id = user.userId,
             total_damage_point = user.totalDamagePoint,
