@@ -24,6 +24,13 @@ public sealed class StoreTests
         public string? Name { get; set; }
     }
 
+    private static void Run(string file, string sql)
+    {
+        using var store = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={file};Pooling=False");
+        store.Open();
+        new Microsoft.Data.Sqlite.SqliteCommand(sql, store).ExecuteNonQuery();
+    }
+
     [Fact]
     public void ARenamedClassFindsItsRecords_ANewerFileIsLeftAlone_AndNobodyElseReadsIt()
     {
@@ -44,12 +51,7 @@ public sealed class StoreTests
         Assert.Contains("newer version", Assert.Throws<InvalidDataException>(() => new Store(folder)).Message);
         Directory.Delete(folder, recursive: true);
 
-        void SetVersion(int version)
-        {
-            using var file = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
-            file.Open();
-            new Microsoft.Data.Sqlite.SqliteCommand($"PRAGMA user_version = {version}", file).ExecuteNonQuery();
-        }
+        void SetVersion(int version) => Run(Path.Combine(folder, "server.db"), $"PRAGMA user_version = {version}");
     }
 
     [Fact]
@@ -96,6 +98,10 @@ public sealed class StoreTests
             SaveAll(store, amount: 1);
             store.KeepCopy();
             File.Copy(file + ".copy", file + ".yesterday");
+            // What has a broken record is no copy.
+            Run(file, "UPDATE record SET data = '{' WHERE id = 7");
+            store.KeepCopy();
+            Assert.Equal(File.ReadAllBytes(file + ".yesterday"), File.ReadAllBytes(file + ".copy"));
             SaveAll(store, amount: 2);
             store.Delete<Thing>(1, 5);
         }

@@ -167,11 +167,14 @@ public sealed class UnitTests : IDisposable
     {
         var (unit, attacker) = (arena.Unit(), arena.Unit(x: -5));
         var events = UnitArena.EventsOf(unit);
+        unit.isUser = true;
+        unit.UpdateMysteryGauge(100);
         unit.Damage(new() { value = 1200 }, attacker);
         unit.SlipDamage(5, ColorType.White);
         World.Seconds(1.5f);
         unit.Revival(false, null, RevivalType.RESCUE);
         Assert.Equal(["hp 0", "damage 1200", "falls", "lies", "rises", "hp 500", "heal 500"], events);
+        Assert.Equal(0, unit.Parameter.MysteryGauge);
 
         World.Seconds(3.8f);
         arena.Hit(unit, attacker, new());

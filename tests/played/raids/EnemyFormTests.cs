@@ -32,6 +32,7 @@ public sealed class EnemyFormTests
             Provoke(tengu);
             Assert.Equal(("天狗", "天狗"), Names());
         }
+        Assert.Equal(4 * 70, tengu.EnemyParameter.GetHate(RaidGame.Own));
 
         static void Provoke(BattleEnemyController shown)
         {

@@ -72,6 +72,14 @@ public sealed class UnitTogetherTests
         Assert.All([unit, copy], one => Assert.Equal((110, true, false),
             (one.Parameter.MaxHp - one.Parameter.Hp, one.CharacterState.IsDarkness, one.CharacterState.IsPoison)));
 
+        // The watcher hears of a wound while it still makes the unit.
+        var id = unit.TypeUniqueId;
+        watcher.World.With(() => BattlePlayerSynchroManager.Instance.RemoveSynchroPlayer(id));
+        owner.World.With(() => unit.DamageAction(new() { value = 50 }, 0, null));
+        party.Seconds(0.5);
+        watcher.World.With(() => BattlePlayerSynchroManager.Instance.AddSynchroPlayer(id, copy));
+        Assert.Equal(unit.Parameter.Hp, copy.Parameter.Hp);
+
         // Nobody makes a unit in another member's name.
         foreach (var member in party.All) member.World.Expect("is malformed");
         owner.World.With(() =>
@@ -97,6 +105,19 @@ public sealed class UnitTogetherTests
         Assert.InRange(shown, 2.5f, 3.8f);
         party.Until(() => !copy.IsDead, "the rescue", 2);
         Assert.All([unit, copy], one => Assert.Equal((one.Parameter.MaxHp / 2, 1), (one.Parameter.Hp, one.RescueContinueCount)));
+
+        // Who pays to go on loses the help that has begun: it doesn't count for the next fall.
+        for (var fall = 0; fall < 2; fall++)
+        {
+            helper.Transform.Position = unit.Transform.Position + new Vector3(0, 0, -5);
+            owner.World.With(() => Fell(unit));
+            owner.Do("until text 力尽きた");
+            helper.Transform.Position = unit.Transform.Position + new Vector3(0, 0, -2);
+            party.Seconds(2.5);
+            Assert.True(unit.IsDead);
+            owner.World.With(() => unit.Revival(false, null, RevivalType.CONTINUE));
+            party.Seconds(1);
+        }
     }
 
     private static StateObject State(StateConsts.CharacterState type, float chance) =>

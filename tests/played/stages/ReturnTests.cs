@@ -6,6 +6,7 @@ using ONYR.Battle.Combat;
 using ONYR.Battle.Events;
 using ONYR.Battle.Field;
 using ONYR.Battle.Stage;
+using ONYR.Data.DataCache;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
 using ONYR.Tests.Rooms;
@@ -132,6 +133,15 @@ public sealed class ReturnTests
         Return();
         Agree(() => First<BossRoomGimmickController>().State);
         Agree(() => string.Join(' ', BigBattleDropItemManager.Instance.GetDropItemObjectIds().Order()));
+        // An enemy of whose fall nobody has told has dropped all the same.
+        guest.World.With(() =>
+        {
+            var planned = UserData.BigBattleStartData!.dropData!.Where(plan => plan.drop_flag).Select(plan => plan.drop_item_object_id);
+            var enemy = Stage.AllEnemyList.First(enemy => !enemy.IsDead && planned.Contains(enemy.TypeUniqueId));
+            enemy.SetHp(0);
+            BigBattleDropItemManager.Instance.Restore(null);
+            Assert.Contains(enemy.TypeUniqueId, BigBattleDropItemManager.Instance.GetDropItemObjectIds());
+        });
 
         void Both(Action act) => Array.ForEach([host, guest], member => member.World.With(act));
         void Agree<T>(Func<T> question) => Assert.Equal(host.Ask(question), guest.Ask(question));
@@ -152,15 +162,28 @@ public sealed class ReturnTests
     [Fact]
     public void WhoReturnsLeavesTheLeadToWhoFights_AlsoWhenTheFirstToTakeItHasGone()
     {
-        using var all = SetOut(3, BurningStreet);
+        using var all = SetOut(3, Procession);
         var (host, heir, guest) = (all[0], all[1], all[2]);
         // The server has a snapshot by then.
         all.Seconds(6);
         guest.Restart();
         guest.Do("tap text 復帰する");
         all.Until(() => guest.Ask(() => BigBattleDataSynchroManager.IsAway), "the set-up", 30);
+        // The heir has an old word of the host's wounds and of a wall. Who takes the lead tells how it is.
+        foreach (var (member, state) in new[] { (host, WallGimmickState.Activation), (heir, WallGimmickState.Halt) })
+            member.World.With(() =>
+            {
+                var record = (WallGimmickData)First<WallGimmickController>().objectBaseData!;
+                record.appearanceTime = record.disappearanceTime = 0;
+                First<WallGimmickController>().ChangeState(state);
+            });
+        var hosts = heir.Ask(() => BattlePlayerSynchroManager.Instance.GetSynchroPlayer(host.Ask(() => Own.TypeUniqueId))!);
+        heir.World.With(() => hosts.SetHp(1));
         Lead();
         all.Until(() => Leads(host), "the return of the lead", 3);
+        all.Seconds(0.5);
+        Assert.Equal((host.Ask(() => Own.Parameter.Hp), WallGimmickState.Activation),
+            heir.Ask(() => (hosts.Parameter.Hp, First<WallGimmickController>().NowWallGimmickState)));
         Assert.True(guest.Ask(() => BigBattleDataSynchroManager.IsAway));
 
         Lead();

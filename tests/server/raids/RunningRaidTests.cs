@@ -29,11 +29,11 @@ public sealed class RunningRaidTests
             new() { drop_item_object_id = 8, drop_flag = false, drop_item_group_id = 1 },
         ]);
         var before = party.Status(0);
-        for (var time = 0; time < 2; time++) party.Battle(0, battle => battle.Clear(Win(50, 7, 7, 8, 9)));
+        for (var time = 0; time < 2; time++) party.Battle(0, battle => battle.Clear(Win(60, 7, 7, 8, 9)));
         party.Battle(1, battle => battle.Clear(Win(250)));
 
         var (host, guest, after) = (Result(party, 0), Result(party, 1), party.Status(0));
-        Assert.Equal((50, 1), (guest.clear_time, guest.grade));
+        Assert.Equal((60, 1), (guest.clear_time, guest.grade));
         // The drop of the plan, which only the host has picked up.
         Assert.Equal(100, host.user_data!.total_get_money - guest.user_data!.total_get_money);
         var firstClearMoney = host.big_battle_stage_first_clear_reward_data!.Where(reward => reward.goods_type_id == 3)
@@ -188,21 +188,21 @@ public sealed class RunningRaidTests
         using var party = new RaidParty(1);
         const int training = 10020110;
         void Start(int stage) => party.Menu(0, menu => menu.StartSingleBigBattle(new() { big_battle_stage_id = stage }));
-        void Clear() => party.Battle(0, battle => battle.SingleClear(new()
+        void Clear(int time = 30) => party.Battle(0, battle => battle.SingleClear(new()
         {
-            clear_time = 30,
+            clear_time = time,
             clear_big_battle_mission_list = [new() { big_battle_mission_id = 1, clear_grade = 1 }],
-            big_battle_clear_data_hash = BigBattleApiClient.GenerateBattleClearDataHash(0, 0, 100, 30, 0),
+            big_battle_clear_data_hash = BigBattleApiClient.GenerateBattleClearDataHash(0, 0, 100, time, 0),
         }));
         int FirstClearRewards() => party.Menu(0, menu => menu.GetSingleBigBattleResult(new() { big_battle_stage_id = training }))
             .big_battle_stage_first_clear_reward_data!.Length;
         int[] MetEnemies() => [.. party.Call(0, (DictionaryController book) => book.GetEnemyList()).enemy_list!
             .Where(enemy => enemy.display_flag).Select(enemy => enemy.enemy_id)];
         Assert.Empty(MetEnemies());
-        Assert.Throws<Refusal>(Clear);
+        Assert.Throws<Refusal>(() => Clear());
         Assert.Throws<Refusal>(() => Start(Stage));
         Start(training);
-        Assert.Throws<Refusal>(Clear);
+        Assert.Throws<Refusal>(() => Clear());
         party.Wait(TimeSpan.FromSeconds(30));
         Clear();
         Clear();
@@ -210,8 +210,12 @@ public sealed class RunningRaidTests
         Assert.Equal(40, party.Status(0).experience_value);
         Assert.NotEqual(0, FirstClearRewards());
         Assert.Equal(party.Server.With(_ => MasterData.GetDictionaryEnemyIds(training)), MetEnemies());
-        party.Wait(TimeSpan.FromSeconds(30));
-        Clear();
+        party.Wait(TimeSpan.FromSeconds(120));
+        // A slower win takes nothing back.
+        Clear(120);
+        Assert.Equal((1, 30), party.Server.With(store => StageProgress.Of(store, party.Ids[0], training) is var best
+            ? (best.BestGrade, best.BestTime)
+            : default));
         Assert.Equal((80, 0), (party.Status(0).experience_value, FirstClearRewards()));
     }
 

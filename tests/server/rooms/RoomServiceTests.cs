@@ -86,14 +86,20 @@ public sealed class RoomServiceTests
         guest.LeaveRoom();
         rig.Until(() => host.Players.Count == 1);
         rig.Settle(party[0]);
-        var late = rig.Join(3);
+        var late = rig.Connect(3);
+        late.Client.JoinRoom(RoomRig.Name);
+        late.Client.SetOwnProperties(new() { ["rank"] = (short)8 });
+        rig.Until(() => late.Client.InRoom);
         host.Stream(figure, 5);
         rig.Settle(party[0], late);
 
-        Assert.Equal(["JoinedRoom", "spawned figure of 1", "streamed 4", "log from 1", "streamed 5"], late.Heard[2..]);
+        Assert.Equal(["JoinedRoom", "spawned figure of 1", "streamed 4", "log from 1", "streamed 5"],
+            late.Heard[2..].Where(line => !line.StartsWith("PlayerPropertiesChanged")));
         Assert.Equal(2, late.LastPayload!["n"]);
         Assert.Equal(["kept"], late.Client.Room!.CustomProperties.Keys);
         Assert.Equal((short)7, late.Client.MasterClient!.CustomProperties["rank"]);
+        // It was changed while the answer was on its way.
+        Assert.Equal((short)8, host.Players[^1].CustomProperties["rank"]);
     }
 
     [Theory, MemberData(nameof(Both))]

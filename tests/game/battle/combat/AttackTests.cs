@@ -94,6 +94,7 @@ public sealed class AttackTests : IDisposable
             foreach (var attack in new BattleAttackController[] { unit.MysteryData!, unit.StandardAttackData!.SkillController! })
                 Assert.Equal(weapon.attribute_id, (int)attack.AttackSettingList[0].attackParameter.attributeKind);
             Perform(unit, weapon.name, () => unit.MysteryAttack(-1, false));
+            Assert.Equal(0, unit.Parameter.MysteryGauge);
         }
     }
 
