@@ -14,8 +14,8 @@ internal sealed class GuestWatch : IDisposable
     /// <summary>Twice what the game takes in the largest window without a graphics card.</summary>
     private const long MostBytes = 1L << 31;
 
-    /// <summary>Who sees fewer frames in so many seconds, although the processor works all the time, can't play.</summary>
-    private const int FewestFrames = 10, Seconds = 30;
+    /// <summary>For so long no frame may last. A slow or busy computer needs some seconds for the longest.</summary>
+    private const int Seconds = 60;
 
     private readonly ManualResetEventSlim isOver = new();
     private readonly World world;
@@ -40,7 +40,7 @@ internal sealed class GuestWatch : IDisposable
             if (past.Count <= Seconds) continue;
             var then = past.Dequeue();
             // A game that is hidden, or waits for a command, has no frames either.
-            if (frame - then.Frame < FewestFrames && (work - then.Work).TotalSeconds > Seconds / 2) End("time");
+            if (frame == then.Frame && (work - then.Work).TotalSeconds > Seconds / 2) End("time");
         }
     }
 
