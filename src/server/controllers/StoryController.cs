@@ -12,8 +12,7 @@ public sealed class StoryController : Controller
         if (stories.WasRead(type, request.story_id)) return new();
         Refusal.Unless(stories.IsOpen(type, request.story_id), "The story is not open yet.");
         stories.MarkRead(type, request.story_id);
-        if (type == StoryType.UNIT)
-            Challenges.Count(Deed.ReadStory, amount: stories.OfUnits.Count(story => stories.WasRead(type, story.unit_story_id)));
+        if (type == StoryType.UNIT) Challenges.Count(Deed.ReadStory);
         foreach (var reward in MasterData.StoryReward?.Values ?? Enumerable.Empty<MasterStoryRewardData>())
             if (reward.story_id == request.story_id && reward.story_type == request.story_type)
                 Presents.Send(Store, Player.Id, new(reward.goods_type_id, reward.goods_id, reward.amount),

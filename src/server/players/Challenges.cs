@@ -28,7 +28,7 @@ public sealed class Challenges(Store store, long player)
 
     /// <summary>Counts a deed for every running challenge that asks for it.</summary>
     /// <param name="id">What it was done with or to: an area, an enemy, a unit, a weapon type, a grade.</param>
-    /// <param name="amount">How often; for a rank, friends or read stories, how much the player has now.</param>
+    /// <param name="amount">How often; for a rank or the number of friends, how much the player has now.</param>
     public void Count(string deed, int id = 0, int amount = 1)
     {
         foreach (var row in Running().Where(row => row.clear_type != ForAllOthers))
