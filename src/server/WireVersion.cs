@@ -22,7 +22,7 @@ public static class WireVersion
 
     public static string Own => own.Value;
 
-    /// <summary>As the title shows it. It rises with every change of what travels, and so tells which of two games is the older one.</summary>
+    /// <summary>As the title shows it. It rises with each change of what travels, and so tells which of two games is older.</summary>
     public static string Number { get; } = typeof(RpcAttribute).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>What to do about a game whose records are others.</summary>

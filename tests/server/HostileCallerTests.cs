@@ -191,7 +191,8 @@ public sealed class HostileCallerTests
                 var talk = new SslStream(guest.GetStream(), false, (_, _, _, _) => true);
                 await talk.AuthenticateAsClientAsync("Onyr");
                 await talk.WriteAsync(Encoding.ASCII.GetBytes(
-                    $"GET {WireVersion.Path}?{WireVersion.Own} HTTP/1.1\r\nHost: Onyr\r\nAuthorization: {PinnedServer.KeyScheme} {key}\r\n\r\n"));
+                    $"GET {WireVersion.Path}?{WireVersion.Own} HTTP/1.1\r\nHost: Onyr\r\n"
+                    + $"Authorization: {PinnedServer.KeyScheme} {key}\r\n\r\n"));
                 return await new StreamReader(talk).ReadLineAsync() ?? "";
             }
             catch (IOException) { return ""; }

@@ -32,7 +32,7 @@ public class TextInput : Component
     /// <summary>Shows a dot for each character.</summary>
     [Authored] public bool IsSecret { get; set; }
 
-    /// <summary>For a number, a password or an address: it takes letters and digits that an input method writes wide as plain ones.</summary>
+    /// <summary>For a number, a password or an address: wide letters and digits of an input method become plain ones.</summary>
     [Authored] public bool IsCode { get; set; }
 
     /// <summary>Leaving the field counts as Enter.</summary>

@@ -125,7 +125,8 @@ public sealed class ReturnTests
             "the second form", 40);
         Both(() =>
         {
-            var prize = Stage.stageInformation.objectInformationDictionary.Values.Select(one => one.objectDataBase).OfType<GrantGimmickData>().Last();
+            var prize = Stage.stageInformation.objectInformationDictionary.Values
+                .Select(one => one.objectDataBase).OfType<GrantGimmickData>().Last();
             foreach (var drop in prize.dropItemProbabilityData)
                 BigBattleDropItemManager.Instance.ProcessDropItemProbabilityData(drop, default, 0, isSync: false);
         });

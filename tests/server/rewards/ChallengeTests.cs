@@ -102,6 +102,9 @@ public sealed class ChallengeTests : IDisposable
         var spare = player.Look(owned => Enumerable.Range(0, 5).Select(_ => owned.AddWeapon(110102).user_weapon_id).ToArray());
         player.Call((WeaponController smith) => smith.ExecuteWeaponSale(new() { sale_user_weapon_id_list = spare }));
         Assert.Equal(2, player.Claim(ThreeStories, FiveSales));
+        Assert.Equal((3, 5), (GoalOf(ThreeStories), GoalOf(FiveSales)));
+
+        static int GoalOf(int challenge) => new ClientAchievementData(challenge).MasterConditionCount;
     }
 
     private void Count(string deed, int id = 0, int amount = 1) =>

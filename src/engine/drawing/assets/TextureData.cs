@@ -37,7 +37,9 @@ public sealed class TextureData : IShared
     /// <summary>The pixels, for code that reads or changes them. Pictures that are only drawn don't keep them in memory.</summary>
     public byte[] Pixels => pixels ??= waiting!.Copy();
 
-    /// <summary>Null where it isn't known, as for pictures that code draws. Who asks is about to draw the picture, which then unpacks.</summary>
+    /// <summary>
+    /// Null where it isn't known, as for pictures that code draws. Who asks is about to draw the picture, which then unpacks.
+    /// </summary>
     internal FilledCells? Filled
     {
         get

@@ -14,7 +14,7 @@ public sealed class LinkBox : Component
     /// <summary>Hands a link to the game that runs with this folder.</summary>
     public static void Leave(string folder, string link) => SafeFile.Write(FileIn(folder), link);
 
-    /// <summary>Begins to take links. One that was left for an earlier run is out of date, so call it as soon as the folder is locked.</summary>
+    /// <summary>Begins to take links. What was left for an earlier run is out of date, so call it once the folder is locked.</summary>
     public static void Open(string folder)
     {
         var box = new SceneObject("Links").AddComponent<LinkBox>();

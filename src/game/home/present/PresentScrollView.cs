@@ -87,9 +87,9 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
             if (received.Length > 0) yield return ShowPage(Page);
             // What is left tells what has come.
             var came = present.amount - (Player.GetPresentData(present.user_present_id)?.amount ?? present.amount);
-            yield return Dialogs.TellAsync(received.Length == 0 ? PresentConst.OVER_RECEIVE_TEXT
-                : ResourceSetting.Text.GetGoodsNameAndAmount(present.goods_type_id, present.goods_id, came) + PresentConst.PART_RECEIVE_TEXT,
-                parent: dialogParent);
+            var goods = ResourceSetting.Text.GetGoodsNameAndAmount(present.goods_type_id, present.goods_id, came);
+            yield return Dialogs.TellAsync(
+                received.Length == 0 ? PresentConst.OVER_RECEIVE_TEXT : goods + PresentConst.PART_RECEIVE_TEXT, parent: dialogParent);
             yield break;
         }
         Player.RemovePresentData(present.user_present_id);

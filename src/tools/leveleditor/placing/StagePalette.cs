@@ -93,7 +93,8 @@ public sealed class StagePalette
     private BattleFieldElementDataBase? Gimmick(string name)
     {
         examples ??= [.. StageFile.Names.Select(stage => new StageFile(stage).Read([])).Append(Examples)
-            .SelectMany(sheet => sheet?.Stage.battleFieldDataList ?? []).SelectMany(field => StageDataUtility.GetAllGimmickData(field.gimmickDataGroup))];
+            .SelectMany(sheet => sheet?.Stage.battleFieldDataList ?? [])
+            .SelectMany(field => StageDataUtility.GetAllGimmickData(field.gimmickDataGroup))];
         if (examples.Find(one => one.resourceName == name) is { } example)
         {
             StageReferences.Clear(example);

@@ -115,8 +115,9 @@ public sealed partial class BattlePlayerController
     public void CalcHate(int hate)
     {
         if (hate == 0 || !StageManager.Validation() || StageManager.IsMulti && !isUser) return;
+        var field = StageManager.Instance.currentBattleFieldIndex;
         foreach (var living in StageManager.Instance.LivingEnemyList)
-            if (living.CurrentForm is BattleEnemyController enemy && enemy.enemyData?.battleFieldIndex == StageManager.Instance.currentBattleFieldIndex)
+            if (living.CurrentForm is BattleEnemyController enemy && enemy.enemyData?.battleFieldIndex == field)
                 enemy.EnemyParameter.SetHate(this, Math.Min(enemy.EnemyParameter.GetHate(this) + hate, BattleParameterCalculate.MAX_HATE));
     }
 

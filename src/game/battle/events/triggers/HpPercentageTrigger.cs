@@ -35,7 +35,6 @@ public abstract class HpPercentageTrigger : EventObserver
         foreach (var gimmick in gimmicks) gimmick.ChangeHpEvent -= OnChangeHpOfTarget;
         Fire();
     }
-
 }
 
 public sealed class AppearEventHPPercentageObserver(BattleEventData entry, Action<BattleEventData, EventTable?> callback)

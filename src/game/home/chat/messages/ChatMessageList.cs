@@ -12,6 +12,7 @@ public sealed class ChatMessageList : ComponentBase
     private readonly List<ChatMessageInfo> messageInfoList = [];
     private readonly List<ChatCellController> cellList = new(INFINITE_SCROLL_CONTENT_NUM);
     private readonly Queue<ChatCellController> unusedCellQueue = new(INFINITE_SCROLL_CONTENT_NUM);
+
     /// <summary>The calls for help that were found ended. Each room numbers its messages by itself.</summary>
     private readonly HashSet<((ChatRoomType, int) Room, int Id)> recruitmentEndIdList = [];
     private ChatCellController? heightCalculateCell;
