@@ -98,6 +98,8 @@ public sealed class HttpTests : IDisposable
     [InlineData("192.168.1.20", false)]
     [InlineData("172.31.0.5", false)]
     [InlineData("[fd12::5]", false)]
+    [InlineData("friends-pc", false)]
+    [InlineData("Friends-PC.local", false)]
     [InlineData("172.32.0.5", true)]
     [InlineData("[2001:db8::5]", true)]
     [InlineData("example.org", true)]

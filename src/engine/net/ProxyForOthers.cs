@@ -20,6 +20,10 @@ public sealed class ProxyForOthers : IWebProxy
 
     public Uri? GetProxy(Uri destination) => IsBypassed(destination) ? null : HttpClient.DefaultProxy.GetProxy(destination);
 
-    public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host)
+    public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host) || IsNameNextDoor(host)
         || (IPAddress.TryParse(host.DnsSafeHost, out var address) && Array.Exists(near.Value, network => network.Contains(address)));
+
+    /// <summary>Computers find each other by such names without asking anybody in the internet.</summary>
+    private static bool IsNameNextDoor(Uri host) =>
+        host.HostNameType == UriHostNameType.Dns && (!host.Host.Contains('.') || host.Host.EndsWith(".local"));
 }
