@@ -112,6 +112,29 @@ public sealed class HttpTests : IDisposable
     }
 
     [Fact]
+    public async Task OfANamesAddressesOneThatSwallowsAllHoldsUpNone()
+    {
+        if (!Socket.OSSupportsIPv6) return;
+        listener.Start();
+        var port = ((IPEndPoint)listener.LocalEndpoint).Port;
+        // Who comes to a full queue hears nothing.
+        using var silent = NewSocket();
+        silent.Bind(new IPEndPoint(IPAddress.IPv6Loopback, port));
+        silent.Listen(0);
+        var queue = Enumerable.Range(0, 6).Select(_ => NewSocket()).ToList();
+        foreach (var waiting in queue) _ = waiting.ConnectAsync(silent.LocalEndPoint!);
+
+        using var found = await Dialling.Connect([IPAddress.IPv6Loopback, IPAddress.Loopback], port, default);
+
+        Assert.Equal(AddressFamily.InterNetwork, found.AddressFamily);
+        queue.ForEach(waiting => waiting.Dispose());
+        listener.Stop();
+        await Assert.ThrowsAsync<SocketException>(() => Dialling.Connect([IPAddress.Loopback], port, default));
+
+        static Socket NewSocket() => new(AddressFamily.InterNetworkV6, SocketType.Stream, ProtocolType.Tcp);
+    }
+
+    [Fact]
     public void ALongBodyArrivesInOrderThroughOneBuffer()
     {
         using var world = new HeadlessWorld();

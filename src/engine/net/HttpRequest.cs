@@ -55,6 +55,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             AllowAutoRedirect = followsRedirects,
             UseCookies = false,
             Proxy = new ProxyForOthers(),
+            ConnectCallback = Dialling.Connect,
             PooledConnectionLifetime = TimeSpan.FromMinutes(2),
             // A player who changes to another network leaves connections behind on which nothing comes any more.
             // Calls learn that about as soon as the room does. On a narrow line a download's own bytes hold up the answer.
