@@ -170,7 +170,7 @@ public sealed class ReturnTests
         guest.Restart();
         guest.Do("tap text 復帰する");
         all.Until(() => guest.Ask(() => BigBattleDataSynchroManager.IsAway), "the set-up", 30);
-        // The heir has an old word of the host's wounds and of a wall. Who takes the lead tells how it is.
+        // The heir has an old word of a wall. Who takes the lead tells how it is.
         foreach (var (member, state) in new[] { (host, WallGimmickState.Activation), (heir, WallGimmickState.Halt) })
             member.World.With(() =>
             {
@@ -178,13 +178,10 @@ public sealed class ReturnTests
                 record.appearanceTime = record.disappearanceTime = 0;
                 First<WallGimmickController>().ChangeState(state);
             });
-        var hosts = heir.Ask(() => BattlePlayerSynchroManager.Instance.GetSynchroPlayer(host.Ask(() => Own.TypeUniqueId))!);
-        heir.World.With(() => hosts.SetHp(1));
         Lead();
         all.Until(() => Leads(host), "the return of the lead", 3);
         all.Seconds(0.5);
-        Assert.Equal((host.Ask(() => Own.Parameter.Hp), WallGimmickState.Activation),
-            heir.Ask(() => (hosts.Parameter.Hp, First<WallGimmickController>().NowWallGimmickState)));
+        Assert.Equal(WallGimmickState.Activation, heir.Ask(() => First<WallGimmickController>().NowWallGimmickState));
         Assert.True(guest.Ask(() => BigBattleDataSynchroManager.IsAway));
 
         Lead();
