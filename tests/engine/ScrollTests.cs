@@ -146,13 +146,13 @@ public sealed class ScrollTests
         screen.Tap(0, 0);
         world.Seconds(1);
         Assert.Equal(rested, view.Transform.LocalPosition.Y);
-        // Who has stopped, and trembles while letting go, finds the list almost where it was.
+        // Who has stopped, and trembles while letting go, finds the list where it was.
         screen.Drag(new(0, -100), new(0, 0), moves, release: false);
         world.Seconds(1);
         rested = view.Transform.LocalPosition.Y;
         screen.Release(0, 4);
         world.Seconds(4);
-        Assert.InRange(view.Transform.LocalPosition.Y - rested, 0, 40);
+        Assert.InRange(view.Transform.LocalPosition.Y - rested, 0, 5);
     }
 
     [Fact]

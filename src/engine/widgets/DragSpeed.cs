@@ -6,9 +6,6 @@ internal sealed class DragSpeed
     /// <summary>How soon it follows the finger: a sixtieth of a second counts for six tenths.</summary>
     private const float Haste = 55;
 
-    /// <summary>Seconds over which the last movement counts at least. In a shorter frame it may be a hand that trembles as it lets go.</summary>
-    private const float ShortestEnd = 1 / 15f;
-
     private Vector2 speed, moved;
 
     public void Start() => speed = moved = Vector2.Zero;
@@ -21,10 +18,10 @@ internal sealed class DragSpeed
         moved = Vector2.Zero;
     }
 
-    /// <summary>In a long last frame the finger was there for a part only, so it was at least as fast.</summary>
-    public Vector2 End(float seconds)
-    {
-        var last = moved / MathF.Max(seconds, ShortestEnd);
-        return last.Length() > speed.Length() ? last : speed;
-    }
+    /// <summary>
+    /// The finger was there for a part of the last frame only, so it was at least as fast. What isn't longer than a hand trembles when it
+    /// lets go doesn't count.
+    /// </summary>
+    public Vector2 End(float seconds, float trembling) =>
+        moved.Length() > MathF.Max(trembling, speed.Length() * seconds) ? moved / seconds : speed;
 }

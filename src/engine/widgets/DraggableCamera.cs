@@ -17,7 +17,7 @@ public sealed class DraggableCamera : Component
 
     public void Press(bool isDown)
     {
-        if (isPressed && !isDown) momentum = dragSpeed.End(Clock.UnscaledDelta);
+        if (isPressed && !isDown) momentum = dragSpeed.End(Clock.UnscaledDelta, Camera.Size / 50);
         isPressed = isDown;
         if (!isDown) return;
         momentum = Vector2.Zero;

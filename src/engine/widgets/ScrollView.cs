@@ -21,6 +21,9 @@ public class ScrollView : Component
     /// <summary>Layout units a second below which it stands.</summary>
     private const float RestSpeed = 15;
 
+    /// <summary>Layout units that a hand may move while it lets go.</summary>
+    private const float Trembling = 12;
+
     /// <summary>Of the spring that brings content back, as <see cref="CentreOnChild.Strength"/>.</summary>
     private const float BackStrength = 13;
 
@@ -184,7 +187,7 @@ public class ScrollView : Component
         if (fingers == 0 || --fingers > 0) return;
         var hasMoved = IsDragging || wasMoving;
         IsDragging = wasMoving = false;
-        Momentum = dragSpeed.End(Clock.UnscaledDelta) * MomentumAmount / UsualMomentum;
+        Momentum = dragSpeed.End(Clock.UnscaledDelta, Trembling) * MomentumAmount / UsualMomentum;
         if (hasMoved) DragFinished.Raise();
         if (!IsSpringing && Momentum.Length() < RestSpeed) KeepWithinView(isInstant: Effect != DragEffect.MomentumAndSpring);
     }
