@@ -119,6 +119,9 @@ public static class Limits
     /// <summary>Methods that clips and events call: 50.</summary>
     public const int Calls = 5_000;
 
+    /// <summary>Commands of a story that ask for no time: 20.</summary>
+    public const int StorySteps = 500;
+
     /// <summary>Shots of a volley: 12.</summary>
     public const int Shots = 200;
 

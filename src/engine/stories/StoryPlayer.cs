@@ -71,9 +71,10 @@ public sealed class StoryPlayer : Component
         {
             // In a frame of its own: a book has hundreds of rows.
             yield return null;
+            var known = Files.Select(file => file.RowData).ToHashSet();
             foreach (var row in story.Textures.Concat(story.Characters))
             {
-                if (row.Length < 3 || FindFile is null || Files.Exists(known => known.RowData == row)) continue;
+                if (row.Length < 3 || FindFile is null || !known.Add(row)) continue;
                 FindFile(row[2], StoryFile.TypeOf(row[2]), row, out var file);
                 Files.Add(file);
             }
@@ -111,8 +112,9 @@ public sealed class StoryPlayer : Component
     {
         try
         {
-            foreach (var step in steps)
+            foreach (var (number, step) in steps.Index())
             {
+                if (number % Limits.StorySteps == Limits.StorySteps - 1) yield return null;
                 if (step is null) continue;
                 step.Do(this);
                 while (step.Waits(this))
