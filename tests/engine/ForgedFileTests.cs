@@ -307,6 +307,22 @@ public sealed class ForgedFileTests : IDisposable
         Assert.Equal(SoundStatus.Error, source.Status);
     }
 
+    /// <summary>Packed it is tiny, and each of its entries takes a hundred bytes.</summary>
+    [Fact]
+    public void AnEndlessListOfSoundsIsNotRead()
+    {
+        using var files = new SoundFiles();
+        var binder = new ArchiveBinder();
+        var list = Encoding.UTF8.GetBytes("[" + string.Concat(Enumerable.Repeat("{\"Name\":\"a\"},", 1_000_000)) + "{}]");
+        binder.Bind(files.Archive("a.cpk", ("a.cue", list)), out _);
+        World.State<Sounds>().AddSheet("a", binder, "a.cue", "a.wave");
+        var source = world.Make<SoundSource>();
+        (source.CueSheet, source.CueName) = ("a", "a");
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        source.Play();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, list.Length);
+    }
+
     [Fact]
     public void LongSoundsBeyondTheMemoryAreSilent()
     {

@@ -32,6 +32,9 @@ public static class Limits
     /// <summary>All that is packed in a package, or in all sound archives that are in use: 5 million.</summary>
     public const long ArchiveBytes = 1 << 26;
 
+    /// <summary>What an archive lists: its sounds, a film's pictures, or other archives: 17 thousand.</summary>
+    public const int ListBytes = 1 << 18;
+
     /// <summary>The list of all packages: 100 thousand.</summary>
     public const int ManifestBytes = 1 << 22;
 

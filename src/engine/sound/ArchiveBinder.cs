@@ -44,4 +44,7 @@ public sealed class ArchiveBinder
             if (bindings[i].Files.TryGetValue(fileName, out var bytes)) return bytes;
         return null;
     }
+
+    /// <summary>A file that lists something. None when it is too long: what is read from it takes many times as much.</summary>
+    public byte[]? LoadList(string fileName) => Load(fileName) is { Length: <= Limits.ListBytes } list ? list : null;
 }
