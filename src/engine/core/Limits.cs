@@ -105,8 +105,8 @@ public static class Limits
     /// <summary>Letters behind a full line at which it looks to end well, in all lines of a frame: 1 thousand.</summary>
     public const int LookAhead = 300_000;
 
-    /// <summary>Corners of all that is drawn: 6 thousand.</summary>
-    public const int Vertices = 300_000;
+    /// <summary>Corners of all that is drawn: 6 thousand, and four for each letter of a server's own terms.</summary>
+    public const int Vertices = 150_000;
 
     /// <summary>How often a picture is repeated side by side: 5.</summary>
     public const int Tiles = 10_000;
