@@ -124,8 +124,11 @@ public sealed class TextureData : IShared
     internal void Halve(int screenHeight, bool again)
     {
         lock (Access)
+        {
             if (!IsFreed && (waiting is { IsUnpacked: true } || (again || IsResting) && WaitingPixels.HasRoom))
                 PixelsForCard(HalvingsFor(screenHeight));
+            if (IsFreed) waiting?.Free();
+        }
     }
 
     internal void AddUser()
@@ -137,14 +140,11 @@ public sealed class TextureData : IShared
     internal void RemoveUser()
     {
         if (Interlocked.Decrement(ref users) > 0 || waiting is null) return;
-        // Another thread may be unpacking it, and no frame waits for what nobody wants any more.
-        ThreadPool.UnsafeQueueUserWorkItem(static data => data.FreeUnused(), this, preferLocal: false);
-    }
-
-    private void FreeUnused()
-    {
-        lock (Access)
-            if (IsFreed) waiting!.Free();
+        // Another thread may be unpacking it and then frees it itself: no frame waits for what nobody wants any more. Nor does this go to
+        // a further thread: the last handle may be gone by a collection, which frees the pixels, too.
+        if (!Access.TryEnter()) return;
+        try { waiting.Free(); }
+        finally { Access.Exit(); }
     }
 
     /// <summary>Reads a PNG, JPEG or WebP picture; null when it is not one.</summary>
