@@ -62,10 +62,11 @@ public sealed class EnemyArena : IDisposable
         return enemy;
     }
 
-    public void Hit(BattleEnemyController enemy, BattlePlayerController attacker, int stagger, int coefficient = 100)
+    public void Hit(BattleEnemyController enemy, BattlePlayerController attacker, int stagger, int coefficient = 100, bool byArrow = false)
     {
         var sender = World.Make<BattleHitSender>();
         sender.CharaController = attacker;
+        if (byArrow) sender.OccurObject = World.Make<BattleOccurObjectController>();
         sender.attackParameter = new() { stagger = stagger, damageCoefficient = coefficient };
         sender.AttackData = new BattleAttackData { Power = 100, Hate = 50, HitHateFlag = true, AngerAccumulationValue = 3 };
         enemy.HitEnter(sender);

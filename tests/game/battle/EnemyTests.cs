@@ -120,14 +120,16 @@ public sealed class EnemyTests : IDisposable
         Assert.True(ogre.Attack(71));
     }
 
-    [Fact]
-    public void TheArmourTakesNoHitOnGuard_ButAnswersIt()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheArmourTakesNoHitOnGuard_ButAnswersIt(bool byArrow)
     {
         var (unit, armour) = (arena.Unit(), arena.Enemy(Armour, z: 3));
         var events = UnitArena.EventsOf(unit);
         armour.Attack(103);
-        arena.World.Until(() => armour.IsCounter, "its guard");
-        arena.Hit(armour, unit, 400);
+        arena.World.Until(() => armour.IsPerfectCounter, "its guard");
+        arena.Hit(armour, unit, 400, byArrow: byArrow);
         arena.World.Until(() => armour.IsWait, "the end of its answer");
         Assert.Equal((armour.Parameter.MaxHp, 1), (armour.Parameter.Hp, events.Count));
     }
