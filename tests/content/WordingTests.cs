@@ -8,12 +8,13 @@ using Xunit;
 
 namespace ONYR.Tests;
 
-/// <summary>One thing has one name in tables, templates, pages and pictures: 宝玉, ガチャ, 技, 撤退.</summary>
+/// <summary>One thing has one name and one spelling in tables, templates, pages and pictures: 宝玉, ガチャ, 技, 撤退.</summary>
 public sealed class WordingTests
 {
-    /// <summary>Other names for those things. くじ is also a part of harmless words, such as しくじる.</summary>
+    /// <summary>Other names for those things, and other spellings. くじ is also a part of harmless words, such as しくじる.</summary>
     private static readonly Regex OtherNames = new("小判|絵馬|試練|ガチャ札|札ガチャ|金札|(?<![ぁ-ん])くじ(?![ょゅゃ])|スキル|リタイア|控え(?=武|に置|の力)"
-        + "|(?<!ここを)タップ|ストア|評定|引き継ぎ|プレゼントに届|召喚|コイン|レア度|模擬|(攻め|守り).上");
+        + "|(?<!ここを)タップ|ストア|評定|引き継ぎ|プレゼントに届|召喚|コイン|レア度|模擬|(攻め|守り).上|武具|キャンセル"
+        + "|下さい|子供|贈りもの|だれか|すこし|もどる|おわりの|出来ま");
 
     [Theory]
     [InlineData("content/master")]
@@ -27,6 +28,15 @@ public sealed class WordingTests
         where Path.GetExtension(file) is ".csv" or ".yaml" or ".html" or ".svg" or ".txt" or ".cs"
         from match in OtherNames.Matches(File.ReadAllText(file))
         select $"{Path.GetFileName(file)}: {match.Value}");
+
+    /// <summary>A hint may be a single sentence without a 。; where sentences follow each other, all have their sign.</summary>
+    [Fact]
+    public void SentencesThatFollowEachOtherAllEnd() => Assert.Empty(
+        from file in Directory.EnumerateFiles(Repository.Path("content/builtin"), "*.yaml", SearchOption.AllDirectories)
+        from match in Regex.Matches(File.ReadAllText(file), "(?<=[tT]ext: \")[^\"]+")
+        let text = Regex.Replace(match.Value, "\\[[^]]*]", "")
+        where Regex.IsMatch(text, "。.*[^。？！）]$") || Regex.IsMatch(text, @"(ます|です|ません|ました)\\n[^？]+$")
+        select $"{Path.GetFileName(file)}: {text}");
 
     /// <summary>What a page quotes without a pause is a button or a place, and not somebody's line.</summary>
     [Fact]
