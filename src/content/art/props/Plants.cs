@@ -140,8 +140,10 @@ public static class Plants
         foreach (var n in (int[])[-4, 4, -3, 3, -2, 2, -1, 1, 0])
         {
             var (x, y) = (n * height * .13f + dice.Around(4), -height * dice.Between(.8f, 1.05f) * (1 - n * n * .022f));
-            ink.Outlined(2.4f, () =>
-                ink.Shape($"M{n * 4 - 4} 2Q{n * 4 - 3} {y * .6f} {x} {y}Q{n * 4 + 5} {y * .5f} {n * 4 + 4} 2Z", tone.Shade(n * n * .03f)));
+            // Each ends in a point of its own, and the outer ones higher: a common line would look cut.
+            var foot = 6 - n * n * .5f;
+            ink.Outlined(2.4f, () => ink.Shape(
+                $"M{n * 3} {foot}Q{n * 4 - 7} {y * .4f} {x} {y}Q{n * 4 + 7} {y * .4f} {n * 3} {foot}Z", tone.Shade(n * n * .03f)));
             if (head is not null && n % 2 == 0) ink.At(x, y, () => head(ink));
         }
     })

@@ -39,7 +39,6 @@ public static class MountainFields
             far.Ink.Radiance(0, -120, 300, Palette.White.WithAlpha(220));
         });
         field.WallAcross(Walls.BambooFence, field.GateLine, Diorama.Opening);
-        field.WallAlong(Walls.BambooFence, 7.3f, field.GateLine);
         field.WallAcross(Walls.BambooFence, field.Near - 1, 0, field.Side);
         field.Across(17, 4.8f, 2.8f, canes);
         field.Across(20.5f, 3.6f, 3, canes);
