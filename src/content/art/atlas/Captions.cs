@@ -9,6 +9,9 @@ public static class Captions
     private static readonly Tone Green = Palette.Two("#7FA046", "#4E6A2A"), Orange = Palette.Two("#E8964A", "#B04E1E"),
         Grey = Palette.Two("#B9B1A0", "#9E9684");
 
+    /// <summary>The captions of what can't be pressed, like the labels of disabled buttons.</summary>
+    private static readonly SKColor Greyed = SKColor.Parse("#4E402E");
+
     /// <summary>Captions of buttons: white on a coloured one, ink on paper.</summary>
     private static readonly (string Name, string Text)[] Plain =
     [
@@ -48,16 +51,16 @@ public static class Captions
             // The ways back and the mute switch stand on paper, taking a reward on gold.
             yield return name is "off" or "cancel" or "quit" or "close" or "receive2"
                 ? Caption("btntxt_" + name, text, Palette.Ink, null) : Caption("btntxt_" + name, text, Palette.White, Palette.Ink);
-            yield return Caption($"btntxt_{name}_g", text, Palette.White.WithAlpha(190), Palette.SoftInk);
+            yield return Caption($"btntxt_{name}_g", text, Greyed, null);
         }
 
-        yield return Caption("btntxt_receive_g", "受け取る", Palette.White.WithAlpha(190), Palette.SoftInk);
+        yield return Caption("btntxt_receive_g", "受け取る", Greyed, null);
         foreach (var (name, text) in Choices)
         {
             yield return Caption("btntxt_on_" + name, text, Palette.White, Palette.Ink, 24);
             yield return Caption("btntxt_off_" + name, text, Palette.Ink, null, 24);
             if (!Array.Exists(Plain, word => word.Name == name))
-                yield return Caption($"btntxt_{name}_g", text, Palette.SoftInk.WithAlpha(170), null, 24);
+                yield return Caption($"btntxt_{name}_g", text, Greyed, null, 24);
         }
 
         foreach (var (name, text, colour) in Notes)
