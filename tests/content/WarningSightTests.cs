@@ -49,6 +49,14 @@ public sealed class WarningSightTests
         }
     }
 
+    /// <summary>An attacking enemy turns red, which for some is as dark as it was.</summary>
+    [Fact]
+    public void NoAttackIsToldByItsTintAlone() => Assert.Empty(
+        from sheet in Directory.GetFiles(Repository.Path("content/battle/enemies"), "*.yaml")
+        from match in Regex.Matches(File.ReadAllText(sheet), @"\[[^]]*SetEnemyAttackColor[^]]*]")
+        where !Regex.IsMatch(match.Value, "AttackAreaOn|DisplayCharacterSpeech|ef_swing_glint")
+        select $"{Path.GetFileName(sheet)}: {match.Value}");
+
     private static Vector3 Over(SKColor colour, Vector3 ground) =>
         ONYR.Engine.Maths.Lerp(ground, new(colour.Red, colour.Green, colour.Blue), colour.Alpha / 255f);
 
