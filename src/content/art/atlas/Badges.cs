@@ -169,8 +169,10 @@ public static class Badges
             {
                 if (n < 4) i.Shape("M16 4H48L40 32H24Z", Palette.Lacquer);
                 i.Shape(Circle(32, 44, 22), tone);
-                if (n < 4) i.Flat(Star(32, 44, 13, 5, .5f), tone.Light(.6f));
-                else i.Line("M22 44H42", Palette.Ash.Top, 6);
+                // Gold and bronze are much alike, so each has a sign of its own; bronze is plain.
+                if (n == 1) Sign(i, 32, 45, "crown", tone.Light(.7f), .95f);
+                if (n == 2) i.Flat(Star(32, 44, 14, 5, .5f), Palette.Indigo);
+                if (n == 4) i.Line("M22 44H42", Palette.Ash.Top, 6);
             });
 
         foreach (var (end, tone, sign) in new (string, Tone, string)[] { ("bl", Good, "up"), ("rd", Bad, "crown"),
