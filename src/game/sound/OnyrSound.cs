@@ -155,8 +155,7 @@ public sealed partial class OnyrSound : Component
         string soundName, float fadeInTime = 0, float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME, bool isRestartSameJingle = false,
         float? volume = null)
     {
-        if (jingle.Sources.GetSourceByStatusPlaying()
-            .OrFirstOf(jingle.Sources).WorkStatus is WorkStatusType.STOP_WORKING or WorkStatusType.PLAY_WORKING) return;
+        if (jingle.Sources[0].WorkStatus is WorkStatusType.STOP_WORKING or WorkStatusType.PLAY_WORKING) return;
         if (!isRestartSameJingle && GetPlayingJingleName() == soundName) return;
         StartRoutine(Task.Empty().ContinueWith(() => StopJingleAsync(fadeOutTime))
             .ContinueWith(() => PlayJingleAsync(soundName, fadeInTime, isRestartSameJingle, GetFormatedVolume(volume, JingleVolume))));
@@ -189,18 +188,8 @@ public sealed partial class OnyrSound : Component
     /// <param name="voiceName">The cue.</param>
     /// <param name="onComplete">Takes the source when the voice starts; a voice that doesn't start never calls it.</param>
     /// <param name="volume">None for the volume of all voices.</param>
-    public IEnumerator PlayVoiceAsync(string voiceName, Action<OnyrCueSource>? onComplete = null, float? volume = null)
-    {
-        var hasStarted = false;
-        yield return voice.Play(voiceName, volume, onStarted: source =>
-        {
-            hasStarted = true;
-            onComplete?.Invoke(source);
-        });
-        if (!hasStarted) yield break;
-        // A voice that is over by now gives its archive back.
-        foreach (var finished in voice.Sources.FindAll(IsStandbyByCueSource)) yield return StopVoiceAsync(finished.CueName);
-    }
+    public IEnumerator PlayVoiceAsync(string voiceName, Action<OnyrCueSource>? onComplete = null, float? volume = null) =>
+        voice.Play(voiceName, volume, onStarted: onComplete);
 
     public void StopVoice(string voiceName) => StartRoutine(StopVoiceAsync(voiceName));
     public IEnumerator StopVoiceAsync(string voiceName) => voice.StopNamed(voiceName, StopRule.Voice);

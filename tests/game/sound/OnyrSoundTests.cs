@@ -327,6 +327,12 @@ public sealed class OnyrSoundTests : IDisposable
         world.Game.Run(Sound.UnbindBattleVoiceAsync());
         Assert.False(OnyrSound.IsPlayingUserCharacterVoice);
         Assert.False(world.Archive.IsBindCPK("voice_1.cpk") || world.Archive.IsBindCPK("voice_2.cpk"));
+
+        // The last one waits until the first has started, and a stop holds for it, too.
+        foreach (var voice in new[] { "101", "102", "103", "201", "202" }) Sound.PlayBattleVoice(voice);
+        Sound.StopAllBattleVoice();
+        world.Game.Frames(9);
+        Assert.Empty(world.Playing("Battle"));
     }
 
     [Fact]

@@ -1,16 +1,11 @@
 namespace Core.Extensions;
 
-public static class ListExtensions
+public static partial class ListExtensions
 {
     public static bool IsNullOrEmpty([NotNullWhen(false)] this IList? list) => list is not { Count: > 0 };
 
     /// <summary>Appends items of an untyped sequence; one of another type is an invalid cast.</summary>
     public static void AddRange<T>(this List<T> list, IEnumerable items) => list.AddRange(items.Cast<T>());
-
-    public static void MoveToLast<T>(this List<T> list, T item)
-    {
-        if (list.Remove(item)) list.Add(item);
-    }
 }
 
 public static class DictionaryExtensions

@@ -21,8 +21,6 @@ internal static class CueSourceQueries
         return playing.Exists() ? playing : sources.Find(source => source.CueName == soundName);
     }
 
-    public static OnyrCueSource OrFirstOf(this OnyrCueSource? source, List<OnyrCueSource> sources) => source.Exists() ? source : sources[0];
-
     public static bool IsPlayingSound(this List<OnyrCueSource> sources) => sources.Exists(OnyrSound.IsPlayingByCueSource);
 
     /// <summary>What will still be heard in a moment: a sound that fades out doesn't count.</summary>

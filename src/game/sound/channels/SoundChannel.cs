@@ -1,3 +1,4 @@
+using Core.Extensions;
 using static ONYR.Libraries.CustomSound.OnyrCueSource.WorkStatusType;
 
 namespace ONYR.Libraries.CustomSound;
@@ -69,14 +70,10 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
                 if (place.List is null) yield break;
             }
         }
-        finally
-        {
-            if (place.List is not null) queue.Remove(place);
-        }
+        finally { if (place.List is not null) queue.Remove(place); }
         var unheard = !source.Exists() ? name : source.BuildUp > 0 ? source.CueName : null;
         if (unheard is not null) Lost[unheard] = Lost.GetValueOrDefault(unheard) + 1;
         if (!source.Exists()) yield break;
-        if (kind.CutsIn) yield return CutIn(source);
         source.WorkStatus = PLAY_WORKING;
         try
         {
@@ -86,11 +83,11 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
                 LogUnknown(source.CueName);
                 yield break;
             }
-            if (!kind.CutsIn) yield return Replace(source, cue);
+            yield return Replace(source, cue);
             var isThere = false;
             yield return Prepare(name, cue, found => isThere = found);
             if (!isThere) yield break;
-            if (kind == SoundKind.Se) MoveToLast(source);
+            if (kind == SoundKind.Se) Sources.MoveToLast(source);
             source.CueSheet = cue.CueSheetName;
             source.CueName = name;
             var volume = OnyrSound.GetFormatedVolume(wantedVolume, Volume);
@@ -103,7 +100,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             if (fadeIn > 0) yield return FadeIn(source, volume, fadeIn);
             // Busy for the rest of the frame, so that the requests of one frame never take each other's source.
             else yield return null;
-            if (kind == SoundKind.Bgm) yield return ClearFinished();
+            if (kind.Replaced != ReplacedArchive.StaysBound) yield return ClearFinished();
             source.WorkStatus = PLAY_WORK_FINISH;
         }
         finally
@@ -121,7 +118,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         var isVital = place.Value == kind.Vital;
         var isPatient = !isVital && waited < kind.Patience;
         if (!source.Exists()) return isVital || isPatient && waited > 0;
-        if (source.WorkStatus == STOP_WORKING) return !kind.CutsIn;
+        if (source.WorkStatus == (kind.CutsIn ? PLAY_WORKING : STOP_WORKING)) return true;
         return isPatient && (place != queue.First || source.BuildUp > 0);
     }
 
@@ -138,16 +135,6 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             .OrderBy(source => source.BuildUp).FirstOrDefault();
     }
 
-    /// <summary>Waits until no other start is under way on the source, and cuts off what plays there.</summary>
-    private static IEnumerator CutIn(OnyrCueSource source)
-    {
-        while (source.WorkStatus == PLAY_WORKING || OnyrSound.IsPlayingByCueSource(source))
-        {
-            if (source.WorkStatus != PLAY_WORKING) source.Stop();
-            yield return null;
-        }
-    }
-
     /// <summary>Stops and releases what has played there. Where archives stay bound the next start does that, and loses no frame.</summary>
     private IEnumerator Replace(OnyrCueSource source, CPKProperty next)
     {
@@ -158,12 +145,6 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             || (kind.Replaced == ReplacedArchive.IsUnboundForAnotherSheet && source.CueSheet != next.CueSheetName);
         if (isDone && archive.CpkSoundDataDict.TryGetValue(source.CueName, out var old))
             yield return archive.UnbindFromDataNameAsync(old.DataName);
-    }
-
-    private void MoveToLast(OnyrCueSource source)
-    {
-        Sources.Remove(source);
-        Sources.Add(source);
     }
 
     private IEnumerator Prepare(string name, CPKProperty cue, Action<bool> onReady)

@@ -10,7 +10,7 @@ internal enum ReplacedArchive { StaysBound, IsUnbound, IsUnboundForAnotherSheet 
 /// </summary>
 internal sealed partial record SoundKind(SoundType Type, string Label, string NameLabel, Func<string, bool> HasForm)
 {
-    /// <summary>A request waits for a source that is just starting another sound and then cuts it off, instead of being dropped.</summary>
+    /// <summary>A request waits while its source starts another sound, but not for a stop, and then cuts off what plays there.</summary>
     public bool CutsIn { get; init; }
     public ReplacedArchive Replaced { get; init; }
     public int Priority { get; init; }
