@@ -16,7 +16,6 @@ export DOTNET_NOLOGO=true DOTNET_GENERATE_ASPNET_CERTIFICATE=false DOTNET_SKIP_W
 # An SDK that was unpacked by hand lacks the library for languages. All programs here do without it.
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 
-# What a build needs of the machine.
 need_tools() {
     need_dotnet
     need_place
@@ -79,9 +78,6 @@ need_packages() {
 # has half written, which is newer than the mark that it has left, and what is from the future, since the clock ran ahead.
 build_by() {
     local mark failed=0
-    # What another system has built in the same folder, as Git Bash beside WSL, doesn't run on this one.
-    [ "$(cat artifacts/system 2>/dev/null)" = "$OSTYPE" ] || forget_built
-    echo "$OSTYPE" >artifacts/system
     for mark in artifacts/building.*; do
         [ -f "$mark" ] || continue
         # In a container each run may get the same number, and finds the mark of an earlier one under its own.

@@ -29,15 +29,15 @@ public sealed class BuildTests : IDisposable
     [InlineData("rm src/game/Unit.cs")]
     [InlineData("mv content/old.yaml content/unit.yaml")]
     [InlineData("echo new >Some.props")]
+    [InlineData("sources=$(OSTYPE=other sum_sources)")]
     public void WhatChangesWhileTheGameIsBuiltBelongsToTheNextBuild(string change)
     {
         Assert.Equal([1, 2, 2], [Publish(change), Publish(), Publish()]);
     }
 
-    /// <summary>A clock that ran ahead, another system in the same folder, a build that was killed.</summary>
+    /// <summary>A clock that ran ahead, a build that was killed.</summary>
     [Theory]
     [InlineData("touch -d 2099-01-01 src/game/obj/Unit.dll")]
-    [InlineData("echo other >artifacts/system")]
     [InlineData("touch -d 2020-01-01 artifacts/building.99999999")]
     public void WhatCannotBeTrustedIsCompiledAgain(string change)
     {

@@ -77,17 +77,13 @@ public sealed class MadeFiles(string folder)
     private byte[] ReadOrMake(string fingerprint, Func<byte[]> make)
     {
         var file = Path.Combine(folder, fingerprint);
-        try
-        {
-            Keep(fingerprint);
-            // A power cut may leave an empty one.
-            if (new FileInfo(file) is { Exists: true, Length: > 0 }) return File.ReadAllBytes(file);
-        }
-        catch (FileNotFoundException)
-        {
-            // Another build has just dropped it.
-        }
-        var content = make();
+        byte[] content = [];
+        Keep(fingerprint);
+        // Another build may drop it just now.
+        if (File.Exists(file)) IfPossible(() => content = File.ReadAllBytes(file));
+        // A power cut may leave an empty one.
+        if (content.Length > 0) return content;
+        content = make();
         // Nothing came of it: the problems say why, and the next build tries again.
         if (content.Length == 0) return content;
         System.Threading.Interlocked.Increment(ref made);
