@@ -32,7 +32,7 @@ CharacterOff
 Bg morning for 0.8
 Particle petals
 CameraZoom BG 1.6 1.25 0 200
-門のむこうに、誰も見たことのない道が、/朝日のほうへ、どこまでも続いていた。
+門の向こうに、誰も見たことのない道が、/朝日のほうへ、どこまでも続いていた。
 CameraZoomOff - 0.8
 tetsumon「……ああ、朝か。飴、食うか？」
 homura smile「先に粥だ。少し焦げたが。」

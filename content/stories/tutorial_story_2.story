@@ -47,7 +47,7 @@ homura closed voice 31075000301「……終わった、な。」
 homura smile nod「いい目だ。ひとつも外さなかった。」
 homura normal lean voice 31075000401「立てるか？　手を貸そう。」
 差し出された手は煤だらけで、/思ったより小さかった。
-握り返した自分の手は、/むこうの草が見えるほど透けていた。
+握り返した自分の手は、/向こうの草が見えるほど透けていた。
 ParticleOff ash
 BgEvent chapter_ink for 0.9
 Se se_story_brush

@@ -6,7 +6,7 @@ SetMessageActive true
 
 Bg river for 0.8
 Se se_story_wave
-sota「じいちゃん、毎日むこうへ行ってるのに、/舟から降りたの、三回だけなの？」
+sota「じいちゃん、毎日向こうへ行ってるのに、/舟から降りたの、三回だけなの？」
 yohei smile nod「一度目は、嫁をもらいに。/二度目は、その嫁に謝りに。」
 sota「三回目は？」
 yohei closed「……骨を、里の墓へ返しに。」

@@ -13,7 +13,7 @@ migiwa angry lean「沈む。わたしの名にかけて。」
 CharacterOff
 Bg night for 0.8
 村じゅうが鍋と布団を背負い、山へ登った。/海は、ひと晩じゅう鏡のようだった。
-村の衆「おい、波なんか一つも来ねえぞ。」
+村の衆「おい、波なんかひとつも来ねえぞ。」
 migiwa sad「…………。」
 StopBgm for 0.3
 Se se_roar

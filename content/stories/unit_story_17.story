@@ -6,7 +6,7 @@ SetMessageActive true
 
 Bg pass for 0.8
 風より速いはやては、追い風を知らない。/風はいつも、顔に当たるものだった。
-sayo sad「谷むこうの村に、薬を。日暮れまでに。/……でも、橋が落ちているの。」
+sayo sad「谷向こうの村に、薬を。日暮れまでに。/……でも、橋が落ちているの。」
 hayate smile「跳べばいい。助走は峠ひとつで足りるよ。」
 CharacterOff sayo
 Se se_step_fast

@@ -130,7 +130,7 @@ public sealed class Catalogue
         .. Vignettes.SkillIcons(Rows("skill").Select(skill => skill.Number("skill_icon_id"))),
         .. Vignettes.Ranges(), .. Vignettes.Crests(12), .. Rows("chat_icon").Select(icon => Vignettes.Group(icon.Number("chat_icon_id"))),
         Vignettes.TargetRing(),
-        Vignettes.Balloon("common_navi", "フレンドがふえると楽しいぞい！"), Vignettes.Balloon("common_navi2", "グループで話すと楽しいぞい！"),
+        Vignettes.Balloon("common_navi", "フレンドが増えると楽しいぞい！"), Vignettes.Balloon("common_navi2", "グループで話すと楽しいぞい！"),
     ];
 
     /// <summary>Nobody may draw for somebody whom the gacha doesn't feature.</summary>
