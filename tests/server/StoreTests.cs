@@ -169,13 +169,40 @@ public sealed class StoreTests
     }
 
     /// <summary>
+    /// After a crash a player puts a backup back, or has copied the file and its journal at two times. The journal goes on from that file,
+    /// or it has begun after a later one, and would leave only parts of both.
+    /// </summary>
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 1)]
+    public void ABackupIsNotMixedWithWhatACrashHasLeft(bool hasNewJournal, int amount)
+    {
+        using var world = new HeadlessWorld();
+        var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+        var restored = Directory.CreateDirectory(Path.Combine(folder, "restored")).FullName;
+        using (var store = new Store(folder)) SaveAll(store, amount: 1);
+        File.Copy(Path.Combine(folder, "server.db"), Path.Combine(restored, "server.db"));
+        using (var store = new Store(folder))
+        {
+            SaveAll(store, amount: 2);
+            if (hasNewJournal) store.KeepCopy();
+            SaveAll(store, amount: 3, first: hasNewJournal ? Records / 2 : 0);
+            File.Copy(Path.Combine(folder, "server.db-wal"), Path.Combine(restored, "server.db-wal"));
+        }
+        using (var store = new Store(restored))
+            Assert.Equal([(amount, Records)], store.All<Thing>(1).CountBy(thing => thing.amount).Select(all => (all.Key, all.Value)));
+        Assert.Equal(hasNewJournal, world.Messages.Any(message => message.Text.Contains("server.db-wal.damaged")));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>
     /// Each of 20 changes has written the same page anew. The damage hits the journal's head, a change in the middle, and the last one,
     /// which the crash itself may have cut off.
     /// </summary>
     [Theory]
     [InlineData(0, 0, true)]
     [InlineData(42_000, 20, true)]
-    [InlineData(80_000, 19, false)]
+    [InlineData(84_000, 19, false)]
     public void ADamagedJournalCostsOnlyWhatLayInTheDamage_AndIsTold(int damagedByte, int changesLeft, bool isTold)
     {
         using var world = new HeadlessWorld();
@@ -200,9 +227,9 @@ public sealed class StoreTests
         Directory.Delete(folder, recursive: true);
     }
 
-    private static void SaveAll(Store store, int amount) => store.Together(() =>
+    private static void SaveAll(Store store, int amount, int first = 0) => store.Together(() =>
     {
-        foreach (var id in Enumerable.Range(0, Records)) store.Save(new Thing { amount = amount, Name = new('x', 50) }, owner: 1, id);
+        for (var id = first; id < Records; id++) store.Save(new Thing { amount = amount, Name = new('x', 50) }, owner: 1, id);
         return true;
     });
 }

@@ -6,7 +6,9 @@ namespace ONYR.Server.Storage;
 
 /// <summary>
 /// The latest changes to a store's file, which a crash leaves beside it. SQLite takes them over at the next start, but only up to the first
-/// damaged page: all that came later it drops without a word.
+/// damaged page: all that came later it drops without a word. And it takes them over into any file of that name, also into a backup that a
+/// player has put there, whose pages are of another time. So the store numbers its journals, and the file has the number of the last one
+/// that it has taken over.
 /// </summary>
 internal static class Journal
 {
@@ -14,15 +16,25 @@ internal static class Journal
     // the mark at 8 and the sum at 16. Each sum goes on from the one before it.
     private const int Head = 32, PageHead = 24, Page = PageHead + 4096;
 
-    /// <summary>Takes nothing but the damaged pages out. Nobody may have the file open.</summary>
-    public static void Mend(string file)
+    /// <summary>Where the store's first page has the number: SQLite leaves that place to its users.</summary>
+    private const int Number = 68;
+
+    /// <summary>It lasts for an evening. Who copies the files while the game runs gets both from between the same two ends.</summary>
+    private const int Most = 4096 * Page;
+
+    public static bool IsFull(string store) => Of(store) is { Exists: true, Length: > Most };
+    public static bool IsEmpty(string store) => Of(store) is not { Exists: true, Length: > 0 };
+
+    /// <summary>Takes nothing but the damaged pages out. Nobody may have the store's file open.</summary>
+    public static void Mend(string store)
     {
-        if (new FileInfo(file) is not { Exists: true, Length: > Head }) return;
+        if (Of(store) is not { Exists: true, Length: > Head, FullName: var file }) return;
         var journal = File.ReadAllBytes(file);
+        var number = NumberIn(store);
         var (mark, sum) = (NumberAt(16), NumberAt(24));
         // Zeros would add up, too.
         var hasHead = sum != 0 && Add(0, journal.AsSpan(0, 24)) == sum;
-        var (before, end, changesBehind) = (sum, Head, 0);
+        var (before, end, changesBehind, ownNumber) = (sum, Head, 0, number);
         for (var at = Head; at <= journal.Length - Page; at += Page)
         {
             var page = journal.AsSpan(at, Page);
@@ -36,8 +48,17 @@ internal static class Journal
                 BinaryPrimitives.WriteUInt64BigEndian(page[16..], sum);
                 page.CopyTo(journal.AsSpan(end));
                 end += Page;
+                if (BinaryPrimitives.ReadInt32BigEndian(page) == 1)
+                    ownNumber = BinaryPrimitives.ReadInt32BigEndian(page[(PageHead + Number)..]);
             }
             if (end <= at && isCurrent && page[4..8].ContainsAnyExcept((byte)0)) changesBehind++;
+        }
+        // A crash can come between the takeover and the journal's end.
+        if (number is not null && ownNumber != number && ownNumber != number + 1)
+        {
+            Log.Warning($"{store} is another one than before the last crash. What that had left beside it is kept as {file}.damaged.");
+            File.Move(file, file + ".damaged", overwrite: true);
+            return;
         }
         // The crash itself may have cut off the last change.
         if (hasHead && changesBehind < 2) return;
@@ -48,6 +69,18 @@ internal static class Journal
         File.Replace(file + ".new", file, file + ".damaged");
 
         ulong NumberAt(int at) => BinaryPrimitives.ReadUInt64BigEndian(journal.AsSpan(at));
+    }
+
+    private static FileInfo Of(string store) => new(store + "-wal");
+
+    /// <summary>None where the file itself is gone or damaged.</summary>
+    private static int? NumberIn(string store)
+    {
+        if (!File.Exists(store)) return null;
+        using var file = File.OpenRead(store);
+        var head = new byte[Number + sizeof(int)];
+        file.ReadAtLeast(head, head.Length, throwOnEndOfStream: false);
+        return head.AsSpan().StartsWith("SQLite format 3\0"u8) ? BinaryPrimitives.ReadInt32BigEndian(head.AsSpan(Number)) : null;
     }
 
     private static ulong AddPage(ulong sum, ReadOnlySpan<byte> page) => Add(Add(sum, page[..8]), page[PageHead..]);

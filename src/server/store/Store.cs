@@ -29,6 +29,9 @@ public sealed class Store : IDisposable
     private readonly Dictionary<(string Kind, long Owner), object?> shared = [];
     private readonly HashSet<string> toldLosses = [];
 
+    /// <summary>The journal has the number by which <see cref="Journal.Mend"/> tells whose it is.</summary>
+    private bool isJournalNumbered;
+
     public Store(string folder)
     {
         Directory.CreateDirectory(folder);
@@ -50,6 +53,8 @@ public sealed class Store : IDisposable
         Run("PRAGMA journal_mode = WAL");
         // What a client was told has happened must survive a power cut.
         Run("PRAGMA synchronous = FULL");
+        // It ends where it can be numbered.
+        Run("PRAGMA wal_autocheckpoint = 0");
         // Also what changes nothing would wait for the disk.
         if (version < Version) Run($"PRAGMA user_version = {Version}");
         StoreFile.MakeTable(connection);
@@ -71,6 +76,10 @@ public sealed class Store : IDisposable
     /// <summary>In the order of their ids.</summary>
     public List<T> All<T>(long owner) where T : class =>
         Read<T>("SELECT data FROM record WHERE kind = $0 AND owner = $1 ORDER BY id", Kind<T>(), owner);
+
+    /// <summary>Those with greater numbers than the given one.</summary>
+    public List<T> After<T>(long owner, int id) where T : class =>
+        Read<T>("SELECT data FROM record WHERE kind = $0 AND owner = $1 AND id > $2 ORDER BY id", Kind<T>(), owner, id);
 
     /// <summary>Anybody's records whose value of the member is below the given one.</summary>
     public List<T> Below<T>(string member, object value) where T : class =>
@@ -115,14 +124,14 @@ public sealed class Store : IDisposable
         Run("INSERT INTO record VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET data = $3", Kind<T>(), owner, id ?? 0L,
             JsonSerializer.Serialize(record, Json));
         if (id is null && shared.ContainsKey((Kind<T>(), owner))) shared[(Kind<T>(), owner)] = record;
-        Changes++;
+        CountChange();
     }
 
     public void Delete<T>(long owner, object? id = null)
     {
         Run("DELETE FROM record WHERE kind = $0 AND owner = $1 AND id = $2", Kind<T>(), owner, id ?? 0L);
         if (id is null) shared.Remove((Kind<T>(), owner));
-        Changes++;
+        CountChange();
     }
 
     /// <summary>Drops the owner's records whose value of the member is below the given one.</summary>
@@ -136,12 +145,19 @@ public sealed class Store : IDisposable
                 (SELECT id FROM record WHERE kind = $0 AND owner = $1 ORDER BY data ->> $2 DESC LIMIT -1 OFFSET $3)
             """, Kind<T>(), owner, NameOf<T>(member), count);
 
+    /// <summary>Drops the owner's records but for so many with the greatest numbers.</summary>
+    public void DeleteAllButLast<T>(long owner, int count) =>
+        Run("""
+            DELETE FROM record WHERE kind = $0 AND owner = $1 AND id IN
+                (SELECT id FROM record WHERE kind = $0 AND owner = $1 ORDER BY id DESC LIMIT -1 OFFSET $2)
+            """, Kind<T>(), owner, count);
+
     /// <summary>Drops all that the owner has, but for records of two types.</summary>
     public void DeleteAllBut<T1, T2>(long owner)
     {
         Run("DELETE FROM record WHERE owner = $0 AND kind NOT IN ($1, $2)", owner, Kind<T1>(), Kind<T2>());
         shared.Clear();
-        Changes++;
+        CountChange();
     }
 
     /// <summary>All changes of the work last, or none of them when it throws.</summary>
@@ -152,6 +168,7 @@ public sealed class Store : IDisposable
         {
             var result = work();
             Run("COMMIT");
+            if (Journal.IsFull(file)) EndJournal();
             return result;
         }
         catch
@@ -165,13 +182,39 @@ public sealed class Store : IDisposable
     }
 
     /// <summary>Renews the copy that replaces a damaged file. It may be called while others work with the store.</summary>
-    public void KeepCopy() => StoreFile.SecureOpen(file);
+    public void KeepCopy()
+    {
+        StoreFile.SecureOpen(file);
+        // As whoever works with the store does.
+        lock (this) NoteNewJournal();
+    }
 
     public void Dispose()
     {
         foreach (var command in commands.Values) command.Dispose();
         connection.Dispose();
         StoreFile.Secure(file);
+    }
+
+    /// <summary>On a full disk, or while a copy is made, it goes on.</summary>
+    private void EndJournal()
+    {
+        try { Run("PRAGMA wal_checkpoint(TRUNCATE)"); }
+        catch (SqliteException) { }
+        NoteNewJournal();
+    }
+
+    private void NoteNewJournal()
+    {
+        if (Journal.IsEmpty(file)) isJournalNumbered = false;
+    }
+
+    private void CountChange()
+    {
+        Changes++;
+        if (isJournalNumbered) return;
+        isJournalNumbered = true;
+        Run($"PRAGMA application_id = {(long)Command("PRAGMA application_id").ExecuteScalar()! + 1}");
     }
 
     private static string Kind<T>() => StoredKinds.Of<T>();

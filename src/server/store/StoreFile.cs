@@ -29,7 +29,7 @@ internal static class StoreFile
     /// <summary>Copies a good file, and mends one that is damaged or gone. Nobody may have the file open.</summary>
     public static void Secure(string file)
     {
-        Journal.Mend(file + "-wal");
+        Journal.Mend(file);
         if (!IsWhole(file))
         {
             // Before the first start there is nothing to mend.
