@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using Microsoft.Data.Sqlite;
 using ONYR.Config;
 using ONYR.Data.Master;
 using ONYR.Data.Master.Base;
@@ -101,8 +102,18 @@ public sealed class ClientAndServer : IDisposable
         World.Dispose();
         Wire.Dispose();
         Server.Dispose();
+        NoteDaysOfATimeZone();
         Directory.Delete(folder, recursive: true);
         if (Faults.Count > 0) throw new InvalidOperationException("The server failed:\n" + string.Join('\n', Faults));
+    }
+
+    /// <summary>A midnight with its zone would be another day's evening as soon as the save travels, and what belongs to the day lost.</summary>
+    private void NoteDaysOfATimeZone()
+    {
+        using var store = new SqliteConnection($"Data Source={ServerFolder}/server.db;Pooling=False");
+        store.Open();
+        using var days = new SqliteCommand("SELECT kind, data FROM record WHERE data GLOB '*T00:00:00[-+Z]*'", store).ExecuteReader();
+        while (days.Read()) Faults.Add($"\"{days.GetString(0)}\" keeps a day with a time zone: {days.GetString(1)}");
     }
 
     private void NoteFault(LogMessage message)

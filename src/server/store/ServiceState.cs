@@ -36,7 +36,8 @@ public sealed class ServiceState
 
     public static DateTime LastSecondOf(DateTime day) => day.AddDays(1).AddHours(DayBegins).AddSeconds(-1);
 
-    public static DateTime Today => Clock.Now.AddHours(-DayBegins).Date;
+    /// <summary>It belongs to no time zone, so that it is still the same day when the save has travelled into another one.</summary>
+    public static DateTime Today => DateTime.SpecifyKind(Clock.Now.AddHours(-DayBegins).Date, DateTimeKind.Unspecified);
 
     public bool HasEnded => EndedAt <= Clock.Now;
 
