@@ -115,6 +115,20 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(Enumerable.Range(1, ChatRooms.MessagesKept).Select(i => $"{i}"), Read(ben, room)!);
     }
 
+    /// <summary>Players' games then know more than the server, and ask for what follows the last message that they have.</summary>
+    [Fact]
+    public void AfterABackupWasPutBackNewMessagesArrive()
+    {
+        var room = Create(ben).Room;
+        var backup = server.With(store => store.Find<ChatRoom>(room)!);
+        foreach (var text in (string[])["一", "二", "三"]) Say(ann, room, text);
+        var known = server.With(store => store.Find<ChatRoom>(room)!.LastMessageId);
+        server.SteppedTime!.Advance(TimeSpan.FromHours(1));
+        server.With(store => { store.Save(backup, room); return 0; });
+        Say(ann, room, "四");
+        Assert.Equal(["四"], Read(ben, room, after: known)!);
+    }
+
     [Fact]
     public void OnlyFriendsWhoCanAndWantToAreBroughtIn()
     {

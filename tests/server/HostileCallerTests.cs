@@ -40,21 +40,26 @@ public sealed class HostileCallerTests
 {
     private const int Crowd = 400;
 
-    /// <summary>How often each action may be called at once, and what stands in the request.</summary>
-    private static readonly Dictionary<string, (int Most, Func<int, object> Request)> greed = new()
+    /// <summary>How often each action may be called at once, and what stands in the request: the group is the caller's.</summary>
+    private static readonly Dictionary<string, (int Most, Func<int, int, object> Request)> greed = new()
     {
-        ["auth/signup"] = (30, _ => new SignupApiRequestData { Uuid = $"{Guid.NewGuid()}" }),
-        ["auth/signin"] = (30, _ => new SigninApiRequestData { Uuid = $"{Guid.NewGuid()}" }),
-        ["transmigration/set_password"] = (30, time => new SetPasswordRequestData { password = $"{time}" }),
+        ["auth/signup"] = (30, (_, _) => new SignupApiRequestData { Uuid = $"{Guid.NewGuid()}" }),
+        ["auth/signin"] = (30, (_, _) => new SigninApiRequestData { Uuid = $"{Guid.NewGuid()}" }),
+        ["transmigration/set_password"] = (30, (time, _) => new SetPasswordRequestData { password = $"{time}" }),
         ["big_battle_matching/entry_room"] =
-            (40, time => new EntryRoomRequestData { big_battle_stage_id = 10010110, entry_room_status = 1, deck_number = time }),
-        ["big_battle_matching/search_room"] = (40, time => new SearchRoomRequestData { big_battle_room_id = 10000 + time }),
-        ["friend/search_user"] = (60, _ => new SearchUserRequestData { search_type = (int)FriendSearchBase.SearchType.RECOMMEND }),
-        ["chat/send_chat_message"] = (40, time =>
-            new SendChatMessageRequestData { chat_room_id = 1, chat_room_type = (int)ChatRoomType.GROUP, chat_message_text = $"{time}" }),
+            (40, (time, _) => new EntryRoomRequestData { big_battle_stage_id = 10010110, entry_room_status = 1, deck_number = time }),
+        ["big_battle_matching/search_room"] = (40, (time, _) => new SearchRoomRequestData { big_battle_room_id = 10000 + time }),
+        ["friend/search_user"] = (60, (_, _) => new SearchUserRequestData { search_type = (int)FriendSearchBase.SearchType.RECOMMEND }),
+        ["chat/send_chat_message"] = (40, (time, group) =>
+            new SendChatMessageRequestData
+            {
+                chat_room_id = group,
+                chat_room_type = (int)ChatRoomType.GROUP,
+                chat_message_text = $"{time}",
+            }),
         // Each new name is a line of the chat.
-        ["chat/set_group_chat_room_name"] = (40, time =>
-            new SetGroupChatRoomNameRequestData { group_chat_room_id = 1, group_chat_room_name = $"{time}", group_icon_id = 1 }),
+        ["chat/set_group_chat_room_name"] = (40, (time, group) =>
+            new SetGroupChatRoomNameRequestData { group_chat_room_id = group, group_chat_room_name = $"{time}", group_icon_id = 1 }),
     };
 
     public static TheoryData<string> Actions => [.. greed.Keys];
@@ -64,17 +69,17 @@ public sealed class HostileCallerTests
     {
         using var game = new ClientAndServer(withBuiltContent: true);
         game.SignIn();
-        var id = UserContext.UserId;
-        game.Server.With(store =>
+        var id = (int)UserContext.UserId;
+        var group = game.Server.With(store =>
         {
-            SampleChats.Furnish(store, (int)id);
-            return id;
+            SampleChats.Furnish(store, id);
+            return new ChatRooms(store, id).Groups.Single().Id;
         });
         var (caller, (most, request)) = (new RawCaller(game.Server.Address), greed[path]);
         var began = Stopwatch.StartNew();
         var codes = Enumerable.Range(0, most + 15).Select(time =>
         {
-            var (body, spelled) = (MsgPacker.ObjectPack.Pack(request(time)), path + new string('/', time % 3));
+            var (body, spelled) = (MsgPacker.ObjectPack.Pack(request(time, group)), path + new string('/', time % 3));
             return path.StartsWith("auth/") ? caller.PostAsStranger(spelled, body, claimed: 500_000_000 + time)
                 : caller.Post(spelled, body);
         }).ToList();

@@ -10,6 +10,12 @@ internal sealed class ChatRooms(Store store, int player)
     [Stored("ChatMessage")]
     private sealed record Message(UserChatMessageData Data, DateTime At);
 
+    /// <summary>
+    /// Numbers of rooms and messages grow with the time. Players' games keep by them what they have read: after its host has put a backup
+    /// back, a server that gave out lost numbers again would have new messages taken for known ones.
+    /// </summary>
+    private static TimeSpan Age => Clock.UtcNow - new DateTimeOffset(2026, 1, 1, 0, 0, 0, default);
+
     private readonly Friends friends = new(store, player);
     private readonly Profiles profiles = new(store);
 
@@ -106,11 +112,9 @@ internal sealed class ChatRooms(Store store, int player)
     private IEnumerable<UserChatMessageData> After(ChatRoom room, int latestId)
     {
         var blocked = new ChatBlocks(store, player).All.ToHashSet();
-        var oldest = Math.Max(SeatIn(room).JoinedAfter, room.LastMessageId - MessagesKept);
-        for (var id = Math.Clamp(latestId, oldest, room.LastMessageId) + 1; id <= room.LastMessageId; id++)
-            if (store.Find<Message>(room.Id, id) is { } message && (Clock.Now - message.At).Days <= DaysKept
-                && !blocked.Contains(message.Data.user_id))
-                yield return message.Data;
+        return store.After<Message>(room.Id, Math.Max(latestId, SeatIn(room).JoinedAfter))
+            .Where(message => (Clock.Now - message.At).Days <= DaysKept && !blocked.Contains(message.Data.user_id))
+            .Select(message => message.Data);
     }
 
     private ChatRoom OpenWith(FriendData friend)
@@ -124,7 +128,7 @@ internal sealed class ChatRooms(Store store, int player)
 
     private ChatRoom Create(ChatRoomType type)
     {
-        var room = new ChatRoom { Id = Ids.Next(store, 0, "chat room"), Type = type };
+        var room = new ChatRoom { Id = Ids.Next(store, 0, "chat room", least: (int)Age.TotalMinutes), Type = type };
         store.Save(room, room.Id);
         return room;
     }
@@ -143,9 +147,10 @@ internal sealed class ChatRooms(Store store, int player)
     private void Add(ChatRoom room, UserChatMessageData message)
     {
         room.ChangedAt = Clock.Now;
-        (message.chat_message_id, message.send_time) = (++room.LastMessageId, DateTimeHelper.ToStringFull(room.ChangedAt));
+        room.LastMessageId = Math.Max(room.LastMessageId + 1, (int)Math.Min(Age.TotalSeconds, int.MaxValue / 2));
+        (message.chat_message_id, message.send_time) = (room.LastMessageId, DateTimeHelper.ToStringFull(room.ChangedAt));
         store.Save(new Message(message, room.ChangedAt), room.Id, message.chat_message_id);
-        store.Delete<Message>(room.Id, message.chat_message_id - MessagesKept);
+        store.DeleteAllButLast<Message>(room.Id, MessagesKept);
         store.Save(room, room.Id);
     }
 }

@@ -6,9 +6,9 @@ internal static class Ids
     [Stored("LastId")]
     private sealed record Last(int Id);
 
-    public static int Next(Store store, long player, string what)
+    public static int Next(Store store, long player, string what, int least = 1)
     {
-        var id = (store.Find<Last>(player, what)?.Id ?? 0) + 1;
+        var id = Math.Max((store.Find<Last>(player, what)?.Id ?? 0) + 1, least);
         store.Save(new Last(id), player, what);
         return id;
     }

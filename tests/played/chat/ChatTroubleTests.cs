@@ -59,12 +59,13 @@ public sealed class ChatTroubleTests : IDisposable
         ChatTopHeaderController.Instance.OnChangeTab(1);
         game.World.Until(() => ComponentBase.FindObject<ChatFriendSelectScrollItem>().Exists());
         ComponentBase.FindObject<ChatFriendSelectScrollItem>()!.OnClickFriend();
-        game.World.Until(() => List.LatestMessageId == 1);
+        game.World.Until(() => List.LatestMessageId != before && List.LatestMessageId != 0);
+        var latest = List.LatestMessageId;
         var group = UserData.ChatRoomDataList.Single().chat_room_id;
         Do("tap text リトライ");
         game.World.Until(() => ChatLocalMessageManager.GetLatestChatMessageId(group, ChatRoomType.GROUP) > before);
         Do("wait 0.5");
-        Assert.Equal(1, List.LatestMessageId);
+        Assert.Equal(latest, List.LatestMessageId);
     }
 
     [Fact]
