@@ -86,6 +86,15 @@ public sealed class ChatStoreTests : IDisposable
     }
 
     [Fact]
+    public void WhatTheDiskDoesNotTakeIsShown_AndAskedForAgain()
+    {
+        Limits();
+        Merge(1, Line(1));
+        Directory.CreateDirectory(Path.Combine(folder, "chat_message_1_1.bytes.new"));
+        Assert.Equal(("1 2", 1), (Ids(Merge(1, Line(2))), GetLatestChatMessageId(1, Group)));
+    }
+
+    [Fact]
     public void TheHistoryHoldsNineStamps_TheLatestFirst()
     {
         Assert.Null(StampLocalHistoryManager.GetLatestHistory(StampType.CHAT));

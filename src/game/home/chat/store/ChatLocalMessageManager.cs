@@ -40,8 +40,13 @@ public static class ChatLocalMessageManager
             if (entry is null) index.Add(entry = new() { chatRoomId = roomId, chatRoomType = (int)roomType });
             entry.messageDataPath = NameOf(roomId, roomType);
             if (kept is [.., var last]) entry.latestMessageId = last.chat_message_id;
-            File.WriteSerialize(Folders.Current.Data + entry.messageDataPath, new SerializableChatMessageData { messageList = kept });
-            WriteIndex(index);
+            try
+            {
+                File.WriteSerialize(Folders.Current.Data + entry.messageDataPath, new SerializableChatMessageData { messageList = kept });
+                WriteIndex(index);
+            }
+            // The disk is full, or another program holds a file: the messages come again next time.
+            catch (Exception e) when (e is System.IO.IOException or UnauthorizedAccessException) { Debug.LogWarning(e.Message); }
         }
         onCompleted(true, kept);
     }
