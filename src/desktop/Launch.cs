@@ -64,6 +64,7 @@ public class Launch
                 Terminal.Output.WriteLine("The running game has the invitation now. Its home asks to join the room.");
                 return 0;
             }
+            OpenCopy(folder);
             locked = FolderLock.Take(folder);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -146,6 +147,14 @@ public class Launch
 
     protected virtual void Opened(GameWindow window) { }
     protected virtual void AddCommands(RemoteControl control) { }
+
+    /// <summary>Files that were copied from a disc or out of an archive may be closed to writing. One of them tells it of all.</summary>
+    private static void OpenCopy(string folder)
+    {
+        var data = new DirectoryInfo(Path.Combine(folder, "data"));
+        if (!data.Exists || !data.EnumerateFiles("*.json").Any(file => file.IsReadOnly)) return;
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories)) file.IsReadOnly = false;
+    }
 
     /// <summary>
     /// Tries the small files on which the account and the settings hang. When another user has played there, as by "sudo", they may be

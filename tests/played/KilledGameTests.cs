@@ -29,13 +29,18 @@ public sealed class KilledGameTests : IDisposable
                 $"Accounts after the kill at \"{moment}\": {string.Join(' ', accounts)}, before: {account}");
             if (accounts.Count == 1) account = accounts[0];
         }
+        // As after a copy from a disc.
+        foreach (var file in Files()) file.IsReadOnly = true;
         PlayUntil("Start: notice");
+        Assert.DoesNotContain(Files(), file => file.IsReadOnly);
         using var last = new Store(Path.Combine(data, "server"));
         Assert.Equal([account!.Value], last.OwnersOf<Account>(0L));
         // The account's first day was opened, also when the first call for it was cut off.
         Assert.NotEmpty(last.Find<UserPlayerStatus>(account.Value)!.last_login_time);
         Assert.NotEmpty(last.All<UserUnitData>(account.Value));
     }
+
+    private FileInfo[] Files() => new DirectoryInfo(data).GetFiles("*", SearchOption.AllDirectories);
 
     /// <summary>As Ctrl+C does, which programs in the background don't hear.</summary>
     [Fact]
