@@ -63,11 +63,13 @@ public sealed class BuildTests : IDisposable
         return File.ReadAllLines(Path.Combine(folder, "builds")).Length;
     }
 
-    /// <summary>That the computer's settings name several package sources, as for a company's own, is no reason to stop.</summary>
+    /// <summary>
+    /// That the computer's settings name several package sources, as for a company's own, is no reason to stop, nor are its variables.
+    /// </summary>
     [Fact]
     public void TheCompilerTakesASourceThatIsOlderThanItsLastResult()
     {
-        foreach (var name in (string[])["Directory.Build.targets", "Directory.Packages.props"])
+        foreach (var name in (string[])["Directory.Build.props", "Directory.Build.targets", "Directory.Packages.props"])
             Write(name, File.ReadAllText(Repository.Path(name)));
         Write("nuget.config", """
             <configuration>
@@ -77,7 +79,8 @@ public sealed class BuildTests : IDisposable
               </packageSources>
             </configuration>
             """);
-        Write("Small.csproj", """
+        // The one project that needs none of the others.
+        Write("Onyr.Analyzers.csproj", """
             <Project Sdk="Microsoft.NET.Sdk">
               <PropertyGroup>
                 <TargetFramework>net10.0</TargetFramework>
@@ -93,7 +96,7 @@ public sealed class BuildTests : IDisposable
         {
             File.SetLastWriteTimeUtc(Write("Unit.cs", $"class {name};"), longAgo);
             Run("dotnet", "build", "-v", "quiet", "-nologo", "-nodeReuse:false");
-            var built = File.ReadAllBytes(Path.Combine(folder, "bin/Debug/net10.0/Small.dll"));
+            var built = File.ReadAllBytes(Path.Combine(folder, "bin/Debug/net10.0/Onyr.Analyzers.dll"));
             Assert.True(built.AsSpan().IndexOf(Encoding.ASCII.GetBytes(name)) > 0, name);
         }
     }
@@ -109,6 +112,7 @@ public sealed class BuildTests : IDisposable
     private void Run(string program, params string[] arguments)
     {
         var start = new ProcessStartInfo(program, arguments) { WorkingDirectory = folder, RedirectStandardOutput = true };
+        (start.Environment["VERSION"], start.Environment["OUTDIR"]) = ("v2.0", "elsewhere");
         using var process = Process.Start(start)!;
         var said = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
