@@ -43,11 +43,7 @@ public class Launch
         if (Options.Read(args, out var mistake) is not { } options) return Fail(mistake ?? Usage);
 
         using var world = new World(options.IsStepped ? new SteppedTime() : null) { WantsFullLog = options.IsControlled };
-        world.Logged += message =>
-        {
-            Terminal.Errors.WriteLine($"{message.Level}: {message.Text}");
-            if (message is { Exception: not null, Stack: { } stack }) Terminal.Errors.WriteLine(stack);
-        };
+        world.Logged += new TerminalLog().Write;
         using var entered = world.Enter();
         // Content names the game's classes.
         Assembly.Load("Onyr.Game");

@@ -12,17 +12,20 @@ namespace ONYR.Tests;
 public sealed class TerminalTests
 {
     [Fact]
-    public void WhatATerminalDoesntTakeIsLost_AndTheNextWordsAreSaid()
+    public void WhatATerminalDoesntTakeIsLost_TheNextWordsAreSaid_AndAnErrorWithoutEndTakesFewLines()
     {
-        var (usual, full) = (Console.Error, new FullDisk());
+        var (usual, full, log) = (Console.Error, new FullDisk(), new TerminalLog());
         Console.SetError(full);
         try
         {
             foreach (var line in (string[])["taken", "lost", "taken again"]) Terminal.Errors.WriteLine(line);
+            for (var i = 0; i < 5000; i++) log.Write(new(LogLevel.Error, i < 1000 ? "taken from a shot" : $"taken from {i}"));
+            Terminal.Errors.WriteLine("taken last");
             Assert.True(full.HasTakenLast.Wait(TimeSpan.FromSeconds(30)));
         }
         finally { Console.SetError(usual); }
-        Assert.Equal(["taken", "taken again"], full.Lines);
+        Assert.Equal(["taken", "taken again", "Error: taken from a shot", "Error: taken from a shot (2 times)"], full.Lines[..4]);
+        Assert.InRange(full.Lines.Count, 1000, 1050);
     }
 
     [Fact]
@@ -48,9 +51,8 @@ public sealed class TerminalTests
         public override void Write(string? text)
         {
             if (text!.StartsWith("lost")) throw new IOException("No space left on device");
-            if (!text.StartsWith("taken")) return;
-            Lines.Add(text.TrimEnd());
-            if (Lines.Count == 2) HasTakenLast.Set();
+            if (text.StartsWith("taken last")) HasTakenLast.Set();
+            else if (text.Contains("taken")) Lines.Add(text.TrimEnd());
         }
     }
 }
