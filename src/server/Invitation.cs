@@ -13,7 +13,9 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
     public const int KeyLength = 32;
 
     private const int FingerprintLength = 64, AllDigits = FingerprintLength + KeyLength;
-    private const int MostSeconds = 8;
+
+    /// <summary>A lost first word is repeated after 1, 3 and 7 s, and the greeting goes three times there and back.</summary>
+    private const int MostSeconds = 15;
 
     /// <summary>An account belongs to one server, so each has a folder of its own for the player's files.</summary>
     public string FolderName => Fingerprint.Length > 0 ? Fingerprint : $"{Address.IdnHost.Replace(':', '-')}_{Address.Port}";
@@ -61,11 +63,15 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
     {
         var host = Address.Authority;
         using var patience = new System.Threading.CancellationTokenSource(TimeSpan.FromSeconds(MostSeconds));
-        using var knock = new HttpRequestMessage(HttpMethod.Get, new Uri(Address, $"{WireVersion.Path}?{WireVersion.Own}"));
+        using var knock = new HttpRequestMessage(HttpMethod.Get, new Uri(Address, $"{WireVersion.Path}?{WireVersion.Own}"))
+        {
+            // As the game's calls, which go on by the same connection.
+            Version = HttpVersion.Version20,
+        };
         knock.Headers.Add(WireVersion.Header, WireVersion.Number);
         try
         {
-            using var answer = HttpRequest.InvokerFor(Address).Send(knock, patience.Token);
+            using var answer = HttpRequest.InvokerFor(Address).SendAsync(knock, patience.Token).GetAwaiter().GetResult();
             if (answer.StatusCode == HttpStatusCode.Unauthorized)
                 return $"The host at {host} has changed the key since this line was made. Ask for the line that the game prints there now.";
             using var text = new StreamReader(answer.Content.ReadAsStream(patience.Token));
