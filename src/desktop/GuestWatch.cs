@@ -34,6 +34,7 @@ internal sealed class GuestWatch : IDisposable
         for (var turn = 0; !isOver.Wait(TimeSpan.FromSeconds(0.1)); turn++)
         {
             if (Environment.WorkingSet > MostBytes) End("memory");
+            if (world.Scenes.IsFull) End("objects");
             if (turn % 10 > 0) continue;
             var (frame, work) = (world.Clock.Frame, Environment.CpuUsage.TotalTime);
             past.Enqueue((frame, work));

@@ -182,7 +182,7 @@ public sealed class HomeCallTests : IDisposable
     [Fact]
     public void OnlyOpenStoriesAreListedAndPaid_AndOnlyOnce()
     {
-        const int FirstStage = 10010110, RaidStory = 1, UnitStory = 2;
+        const int FirstStage = 10010110, RaidStory = 1, UnitStory = 2, OtherStory = 3;
         var me = Ask(UserApiClient.GetKeptUserData()).user_data!.user_id;
         game.World.Allow(Wire.FailedCall, "ReturnCode");
         Ask(DictionaryLists.FetchUnits());
@@ -197,6 +197,7 @@ public sealed class HomeCallTests : IDisposable
         [
             (RaidStory, 2, false, 0),
             (RaidStory, 999, false, 0),
+            (OtherStory, 999, false, 0),
             (UnitStory, stories[true].First(story => story.type != 1).unit_story_id, false, 0),
             (UnitStory, stories[false].First().unit_story_id, false, 0),
             (UnitStory, stories[true].First().unit_story_id, true, 1),

@@ -12,7 +12,7 @@ public static class Limits
     /// <summary>An answer that is kept whole: 400 thousand.</summary>
     public const int AnswerBytes = 1 << 22;
 
-    /// <summary>Entries of a list in an answer: a few hundred. An empty one takes a byte there, and hundreds in memory.</summary>
+    /// <summary>Entries of all lists in an answer: 2 thousand. An empty one takes a byte there, and hundreds in memory.</summary>
     public const int AnswerEntries = 20_000;
 
     /// <summary>A file: 2.5 million.</summary>

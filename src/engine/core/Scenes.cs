@@ -54,9 +54,12 @@ public sealed class Scenes
     /// <summary>How much the scenes hold, also of what is hidden: objects, components, and the entries of lists in these.</summary>
     internal int Weight { get; set; }
 
+    /// <summary>Nothing more can join them, so that screens may stay empty.</summary>
+    public bool IsFull => Weight >= Limits.Weight;
+
     internal void Admit(SceneObject thing)
     {
-        if (Weight >= Limits.Weight) throw new InvalidOperationException($"The scenes are full. {thing} can't join them.");
+        if (IsFull) throw new InvalidOperationException($"The scenes are full. {thing} can't join them.");
     }
 
     /// <summary>

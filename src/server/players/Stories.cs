@@ -31,11 +31,12 @@ public sealed class Stories(Store store, long player)
     public bool HasUnread => OfRaids.Any(story => !WasRead(StoryType.BIG_BATTLE, story.big_battle_story_id))
         || OfUnits.Any(story => !WasRead(StoryType.UNIT, story.unit_story_id));
 
+    /// <summary>Each that is read is remembered, so there must be an end to them.</summary>
     public bool IsOpen(StoryType type, long id) => type switch
     {
         StoryType.BIG_BATTLE => MasterData.BigBattleStory.TryGetValue(id, out var story) && Clears(story) >= story.big_battle_clear_amount,
         StoryType.UNIT => OfUnits.Any(story => story.unit_story_id == id),
-        _ => type == StoryType.OTHER,
+        _ => type == StoryType.OTHER && MasterData.Tutorial.Values.Any(row => row.tutorial_story_id == id),
     };
 
     public bool WasRead(StoryType type, long id) => store.Find<SeenStory>(player, Key(type, id)) is not null

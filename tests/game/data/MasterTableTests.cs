@@ -85,6 +85,7 @@ public sealed class MasterTableTests : IDisposable
     [InlineData("create view v as with recursive n(i) as (select 1 union all select i + 1 from n) select i from n")]
     [InlineData("create table t (a integer, b text generated always as (hex(zeroblob(500000000))))")]
     [InlineData("create table t (a integer); alter table t add column b text default 'long'")]
+    [InlineData("create table t (a integer); alter table t add column b\ttext\tdefault\t'long'")]
     public void ADatabaseOfMoreThanPlainTablesIsRefused(string sql) =>
         Assert.Throws<InvalidDataException>(() => Database(sql));
 

@@ -48,8 +48,9 @@ public sealed class RecordTests
         Assert.Equal((0, null, null, 2f), (read.Own, read.Name, read.limit, read.rate));
         Assert.Empty(read.coins!);
         // A byte each on the way, they would take hundreds in memory.
-        var countless = $$"""{"coins":[{{string.Join(',', Enumerable.Repeat("{}", 30_000))}}]}""";
-        Assert.Throws<MessagePackSerializationException>(() => MsgPacker.ObjectPack.FromJson<Told>(countless));
+        var many = $$"""{"coins":[{{string.Join(',', Enumerable.Repeat("{}", 15_000))}}]}""";
+        Assert.Equal(15_000, MsgPacker.ObjectPack.FromJson<Told[]>($"[{many}]")![0].coins!.Count);
+        Assert.Throws<MessagePackSerializationException>(() => MsgPacker.ObjectPack.FromJson<Told[]>($"[{many},{many}]"));
     }
 
     [Fact]

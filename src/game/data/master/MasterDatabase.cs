@@ -57,7 +57,10 @@ public sealed class MasterDatabase : IDisposable
         try
         {
             opened.Open();
-            if (Ask("SELECT count(*) FROM sqlite_master WHERE rootpage = 0 OR sql LIKE '%(%(%' OR sql LIKE '% default %'") is 0L
+            if (Ask("""
+                SELECT count(*) FROM sqlite_master AS item LEFT JOIN pragma_table_xinfo(item.name) AS part
+                WHERE item.rootpage = 0 OR part.hidden OR part.dflt_value NOTNULL
+                """) is 0L
                 && Ask("PRAGMA quick_check(1)") is "ok") return opened;
             throw new System.IO.InvalidDataException("The master database has more than plain tables.");
         }
@@ -68,7 +71,7 @@ public sealed class MasterDatabase : IDisposable
             throw;
         }
 
-        // A view, a computed column or a page that is used twice could have more rows than there is memory.
+        // A view, a computed or preset column, or a page that is used twice could hold more than there is memory.
         object? Ask(string sql)
         {
             using var command = new SqliteCommand(sql, opened);

@@ -21,7 +21,8 @@ internal abstract class Codec
     public abstract void Write(ref MessagePackWriter writer, object value);
 
     /// <summary>None for nil.</summary>
-    public abstract object? Read(ref MessagePackReader reader);
+    /// <param name="left">How many entries there may still be in lists.</param>
+    public abstract object? Read(ref MessagePackReader reader, ref int left);
 
     public static Codec Of(Type type) => known.GetOrAdd(type, Make);
 
@@ -41,7 +42,7 @@ internal abstract class Codec
     private sealed class Scalar<T>(Writer<T> write, Reader<T> read) : Codec where T : notnull
     {
         public override void Write(ref MessagePackWriter writer, object value) => write(ref writer, (T)value);
-        public override object? Read(ref MessagePackReader reader) => reader.TryReadNil() ? null : read(ref reader);
+        public override object? Read(ref MessagePackReader reader, ref int left) => reader.TryReadNil() ? null : read(ref reader);
     }
 
     private sealed class ListCodec(Type element, bool isArray) : Codec
@@ -56,15 +57,15 @@ internal abstract class Codec
                 else codec.Write(ref writer, item);
         }
 
-        public override object? Read(ref MessagePackReader reader)
+        public override object? Read(ref MessagePackReader reader, ref int left)
         {
             if (reader.TryReadNil()) return null;
             var length = reader.ReadArrayHeader();
-            if (length > Limits.AnswerEntries) throw new MessagePackSerializationException("The list is too long.");
+            if ((left -= length) < 0) throw new MessagePackSerializationException("The lists are too long.");
             var array = Array.CreateInstance(element, length);
             var codec = Of(element);
             for (var i = 0; i < array.Length; i++)
-                if (codec.Read(ref reader) is { } item) array.SetValue(item, i);
+                if (codec.Read(ref reader, ref left) is { } item) array.SetValue(item, i);
             return isArray ? array : Activator.CreateInstance(typeof(List<>).MakeGenericType(element), array);
         }
     }

@@ -31,7 +31,8 @@ public sealed class ObjectPacker
     public object? Unpack(Type type, ReadOnlyMemory<byte> bytes)
     {
         var reader = new MessagePackReader(bytes);
-        return Codec.Of(type).Read(ref reader);
+        var left = Limits.AnswerEntries;
+        return Codec.Of(type).Read(ref reader, ref left);
     }
 
     public string ToJson(object? record) => MessagePackSerializer.ConvertToJson(Pack(record));

@@ -46,15 +46,15 @@ internal sealed class RecordCodec(Type type) : Codec
         }
     }
 
-    public override object? Read(ref MessagePackReader reader)
+    public override object? Read(ref MessagePackReader reader, ref int left)
     {
         if (reader.TryReadNil()) return null;
         var record = RuntimeHelpers.GetUninitializedObject(type);
         var next = 0;
-        for (var left = reader.ReadMapHeader(); left > 0; left--)
+        for (var more = reader.ReadMapHeader(); more > 0; more--)
         {
             if (Find(ref reader, ref next) is not { } field) reader.Skip();
-            else if (field.Codec.Read(ref reader) is { } item) field.Info.SetValue(record, item);
+            else if (field.Codec.Read(ref reader, ref left) is { } item) field.Info.SetValue(record, item);
         }
         return record;
     }
