@@ -161,14 +161,18 @@ public sealed class RaidFlowTests : System.IDisposable
         ComeTo(SceneType.MYROOM_SCENE);
     }
 
-    [Fact]
-    public void ASetUpThatHangsEndsInADialog_AndAtHome()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASetUpThatHangsOrBreaksOffEndsInADialog_AndAtHome(bool breaks)
     {
+        if (breaks) raid.World.Expect("broken");
         raid.World.World.On(FramePhase.Draw, () =>
         {
-            if (BigBattleManager.Validation()
-                && Director.GetComponent<BigBattleTimeoutProcessor>() is BigBattleTimeoutProcessor { IsJudge: true } judge)
-                judge.StartTimeoutJudge(0);
+            if (!BigBattleManager.Validation()
+                || Director.GetComponent<BigBattleTimeoutProcessor>() is not BigBattleTimeoutProcessor { IsJudge: true } judge) return;
+            if (!breaks) judge.StartTimeoutJudge(0);
+            else Director.BattleFieldGenerateEndEvent += () => throw new System.InvalidOperationException("broken");
         });
         UI.Common.Base.CommonUI.Instance.StartRoutine(Tools.RaidRehearsal.Enter(Training));
         raid.Do("until text 予期せぬエラーが発生しました。");

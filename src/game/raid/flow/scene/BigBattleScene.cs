@@ -21,7 +21,7 @@ public sealed partial class BigBattleScene : SceneBase
     public Task SetupBattle(SceneParameter? parameter) => new Task(SetUpRoutine(parameter)).OnErrorAsOne(errors =>
     {
         // A maintenance and its like have shown their own window.
-        var unknown = errors.Where(error => ErrorClassification.Of(error).IsOpenErrorWindow).ToList();
+        var unknown = errors.Where(error => error is not (IHandledFailure or OperationCanceledException)).ToList();
         BigBattleManager.Instance.HaltSetup();
         foreach (var error in unknown) Log.Exception(error);
         if (unknown.Count > 0) BigBattleManager.Instance.CreateBattleErrorPopup();
