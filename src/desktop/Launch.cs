@@ -71,6 +71,7 @@ public class Launch
         if (ownFolder is null)
             return Fail($"The game is already running with the files in {folder}. A second player needs a folder of their own: --data DIR");
         (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
+        Folders.Current.Copies = options.Join is null ? Path.Combine(folder, "server") : folder;
         try
         {
             if (!options.IsControlled) LinkBox.Open(folder);

@@ -33,6 +33,9 @@ public sealed class KilledGameTests : IDisposable
         foreach (var file in Files()) file.IsReadOnly = true;
         PlayUntil("Start: notice");
         Assert.DoesNotContain(Files(), file => file.IsReadOnly);
+        // Who needs room on the disk looks for what is large.
+        Directory.Delete(Path.Combine(data, "data"), recursive: true);
+        PlayUntil("Start: notice");
         using var last = new Store(Path.Combine(data, "server"));
         Assert.Equal([account!.Value], last.OwnersOf<Account>(0L));
         // The account's first day was opened, also when the first call for it was cut off.

@@ -16,6 +16,12 @@ public sealed class Folders : IDisposable
     /// <summary>Files that last: preferences, databases, downloads.</summary>
     public string Data { get => Made(data ??= Path.Combine(Temporary, "data")); set => data = value; }
 
+    /// <summary>
+    /// Where the copy of the preferences lies, when that isn't beside them: who deletes the large data, or has only the rest, keeps the
+    /// account.
+    /// </summary>
+    public string? Copies { get; set; }
+
     /// <summary>Files that may disappear between two runs.</summary>
     public string Cache { get => Made(cache ??= Path.Combine(Temporary, "cache")); set => cache = value; }
 

@@ -15,6 +15,7 @@ public sealed class PreferenceStore
     private const string DigestKey = "Digest";
 
     private readonly string file = Path.Combine(Folders.Current.Data, "preferences.json");
+    private readonly string copy = Path.Combine(Folders.Current.Copies ?? Folders.Current.Data, "preferences.json.copy");
     private readonly Dictionary<string, string> values;
 
     /// <summary>Both files hold what is here. To write them takes the disk several frames.</summary>
@@ -23,8 +24,6 @@ public sealed class PreferenceStore
     public PreferenceStore() => values = Read();
 
     public static PreferenceStore Current => World.State<PreferenceStore>();
-
-    private string Copy => file + ".copy";
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -50,7 +49,7 @@ public sealed class PreferenceStore
         if (isSaved) return;
         var text = JsonSerializer.Serialize(new Dictionary<string, string>(values) { [DigestKey] = DigestOf(values) });
         SafeFile.Write(file, text);
-        SafeFile.Write(Copy, text);
+        OwnersOnly.WriteFile(copy, Encoding.UTF8.GetBytes(text));
         isSaved = true;
     }
 
@@ -58,17 +57,17 @@ public sealed class PreferenceStore
     {
         if (ReadWhole(file) is { } whole)
         {
-            isSaved = File.Exists(Copy);
+            isSaved = File.Exists(copy);
             return whole;
         }
-        var copy = ReadWhole(Copy);
+        var kept = ReadWhole(copy);
         if (File.Exists(file))
         {
             Log.Warning($"{file} is damaged and kept as {file}.damaged. "
-                + (copy is null ? "The preferences start anew." : "Its copy takes its place."));
+                + (kept is null ? "The preferences start anew." : "Its copy takes its place."));
             File.Move(file, file + ".damaged", overwrite: true);
         }
-        return copy ?? [];
+        return kept ?? [];
     }
 
     private static Dictionary<string, string>? ReadWhole(string path)
