@@ -60,16 +60,25 @@ public sealed class UnitTests : IDisposable
         Assert.Equal(LayerValue.ThroughBody, unit.FieldColliderObject!.Layer);
     }
 
-    [Fact]
-    public void AHeldFingerKeepsAttacking_AndADragThenRunsOutOfTheCombo()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(6)]
+    public void AHeldFingerKeepsAttacking_AndADragThenRunsOutOfTheNextStepOfTheCombo(int stepsAFrame)
     {
         var (unit, finger) = Steered();
-        finger.Press(new(540, 900));
-        World.Until(() => unit.IsStandardAttack, "an attack", 0.7f);
-        World.Seconds(2);
-        World.Until(() => unit.IsStandardAttack, "a further attack", 0.3f);
-        finger.Move(new(540, 600));
-        World.Until(() => unit.IsMoving && !unit.IsAttack, "the run", 0.7f);
+        World.FrameSeconds = stepsAFrame / 60.0;
+        for (var moment = 0; moment < 8; moment++)
+        {
+            finger.Press(new(540, 900));
+            World.Until(() => unit.IsStandardAttack, "an attack", 0.8f);
+            World.Seconds(2 + moment * 0.1f);
+            World.Until(() => unit.IsStandardAttack, "a further attack", 0.3f);
+            finger.Move(new(540, 600));
+            World.Until(() => unit.IsMoving && !unit.IsAttack, "the run", 0.7f);
+            finger.Release(new(540, 600));
+            World.Seconds(0.4f);
+        }
     }
 
     [Fact]

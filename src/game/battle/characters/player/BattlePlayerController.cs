@@ -142,6 +142,16 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
         if (IsWait) ChangeSkillActive(true, resetHitObject: false);
     }
 
+    /// <summary>
+    /// Runs off as soon as the combo's step allows it. Until then the next one that a click has asked for is called off: it would follow
+    /// between two frames, before anybody could run.
+    /// </summary>
+    public void LeaveCombo()
+    {
+        if (EnableCombo) ResetActionFromMove();
+        else if (CurrSkillData?.SkillController is BattleSkillController attack) attack.ResetAnimationTrigger(ActionTrigger.ATTACK);
+    }
+
     /// <summary>Leaves an attack by running away from it.</summary>
     public void ResetActionFromMove()
     {
@@ -209,7 +219,6 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
 
     protected override void Frame()
     {
-        base.Frame();
         if (!setupBaseFl) return;
         if (CharacterState.IsStateActionRestriction) StopAiming();
         UpdateRevivalInvincible();

@@ -74,7 +74,7 @@ public sealed partial class BattleUserGestureInput : ComponentBase
         if (!CanAct || userChara.IsHelpless || userChara.IsMysteryAttack || userChara.IsRevival) return;
         if (userChara.IsAttack)
         {
-            if (userChara is BattlePlayerController { IsStandardAttack: true, EnableCombo: true } player) player.ResetActionFromMove();
+            if (userChara is BattlePlayerController { IsStandardAttack: true } player) player.LeaveCombo();
             return;
         }
         Panned?.Invoke(gesture);
