@@ -33,6 +33,25 @@ public class InputTests
     }
 
     [Fact]
+    public void WhoTapsFasterThanFramesComeIsStillFollowedAtOnce()
+    {
+        using var world = new HeadlessWorld { FrameSeconds = 0.1 };
+        var input = World.State<InputState>();
+        var phases = new List<TouchPhase>();
+        for (var tap = 0; tap < 60; tap++)
+        {
+            input.Press(new(10, 20));
+            input.Release(new(10, 20));
+            world.Frames();
+            phases.AddRange(Input.Touches.Select(touch => touch.Phase));
+        }
+        Assert.Equal(Enumerable.Range(0, 60).Select(i => i % 2 == 0 ? TouchPhase.Began : TouchPhase.Ended), phases);
+
+        input.Press(new(500, 20));
+        world.Until(() => Input.Touches is [{ Position.X: 500 }], "the finger's new place", seconds: 0.5f);
+    }
+
+    [Fact]
     public void ALostFocusCancelsTouchesAndLiftsKeys()
     {
         using var world = new HeadlessWorld();

@@ -10,8 +10,15 @@ public sealed class InputState
 {
     private enum Kind { Press, Move, Release, Cancel }
 
-    private readonly record struct TouchEvent(Kind Kind, int Id, Vector2 Position);
+    private readonly record struct TouchEvent(Kind Kind, int Id, Vector2 Position, double Time);
 
+    /// <summary>
+    /// Seconds that a tap may wait for its frames while the finger goes on tapping. On a slow machine some tap faster than frames come:
+    /// without a limit the game would follow them ever later.
+    /// </summary>
+    private const double MostDelay = 0.25;
+
+    private readonly WorldClock clock = World.Current.Clock;
     private readonly List<TouchEvent> waiting = [];
     private readonly List<Touch> touches = [];
     private readonly List<(Key Key, bool IsRepeat, KeyContext Context)> keys = [];
@@ -122,7 +129,7 @@ public sealed class InputState
     /// <summary>The window lost the focus: touches are cancelled, keys are up.</summary>
     public void Cancel()
     {
-        waiting.Add(new(Kind.Cancel, -1, default));
+        waiting.Add(new(Kind.Cancel, -1, default, clock.UnscaledTime));
         held.Clear();
         RightButton.IsHeld = MiddleButton.IsHeld = false;
     }
@@ -130,7 +137,7 @@ public sealed class InputState
     private void Add(Kind kind, int id, Vector2 position)
     {
         if (id == 0) Pointer = position;
-        waiting.Add(new(kind, id, position));
+        waiting.Add(new(kind, id, position, clock.UnscaledTime));
     }
 
     private void Advance()
@@ -162,12 +169,32 @@ public sealed class InputState
 
     private void AdvanceTouches()
     {
+        ForgetOvertaken();
         touches.RemoveAll(static touch => touch.IsOver);
         for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { Phase = TouchPhase.Stationary, Movement = Vector2.Zero };
         var left = 0;
         for (var i = 0; i < waiting.Count; i++)
             if (!Take(waiting[i])) waiting[left++] = waiting[i];
         waiting.RemoveRange(left, waiting.Count - left);
+    }
+
+    /// <summary>Whole taps that have waited too long go, if the same finger came down again since.</summary>
+    private void ForgetOvertaken()
+    {
+        for (var i = 0; i < waiting.Count; i++)
+        {
+            var id = waiting[i].Id;
+            for (var next = OvertakerOf(i); next > i; next--) if (waiting[next - 1].Id == id) waiting.RemoveAt(next - 1);
+        }
+    }
+
+    private int OvertakerOf(int index)
+    {
+        var (kind, id, _, time) = waiting[index];
+        if (kind == Kind.Press && clock.UnscaledTime - time > MostDelay)
+            for (var i = index + 1; i < waiting.Count; i++)
+                if (waiting[i].Kind == Kind.Press && waiting[i].Id == id) return i;
+        return -1;
     }
 
     /// <summary>False when the event has to wait for the next frame, since the touch began or ended in this one.</summary>
