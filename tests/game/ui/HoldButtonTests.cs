@@ -59,17 +59,20 @@ public sealed class HoldButtonTests : IDisposable
         Assert.Equal(expected, string.Join(' ', told));
     }
 
-    [Fact]
-    public void AHeldCounterRunsFasterAndStopsWithItsWindow()
+    [Theory]
+    [InlineData(60)]
+    [InlineData(12)]
+    public void AHeldCounterRunsFasterAndStopsWithItsWindow(int frameRate)
     {
+        world.FrameSeconds = 1.0 / frameRate;
         var times = new List<double>();
         var button = screen.Add("Plus", 0, 0, 100, 100).SceneObject.AddComponent<UIButtonHoldPress>();
         (button.MinInterval, button.AccelInterval) = (0.1f, 0.05f);
         button.SetHoldPressAction(() => times.Add(Clock.UnscaledTime));
         screen.Press(0, 0);
         world.Seconds(0.7f);
-        Assert.All(times.Zip(times.Skip(1), (a, b) => b - a).Zip([0.2, 0.15, 0.1, 0.1]), step =>
-            Assert.InRange(step.First, step.Second, step.Second + 0.02));
+        Assert.All([0.2, 0.35, 0.45, 0.55, 0.65], (due, step) =>
+            Assert.InRange(times[step + 1] - times[0], due - 0.001, due + world.FrameSeconds + 0.001));
         button.IsActive = false;
         button.IsActive = true;
         var count = times.Count;

@@ -8,7 +8,7 @@ public sealed class UIButtonHoldPress : ComponentBase
     private bool isPress;
     private Action? holdPressAction;
 
-    /// <summary>Seconds from one time to the next: at first, at last, and how much less with each.</summary>
+    /// <summary>Seconds from one time to the next: at first, at last, and how much less with each. A step of the clock is the least.</summary>
     [Authored] public float MaxInterval { get; set; } = 0.2f;
     [Authored] public float MinInterval { get; set; }
     [Authored] public float AccelInterval { get; set; } = 0.01f;
@@ -19,20 +19,22 @@ public sealed class UIButtonHoldPress : ComponentBase
     {
         if (isPress == isDown) return;
         isPress = isDown;
-        if (isDown) Act(MaxInterval);
+        if (!isDown) return;
+        nextTime = Clock.UnscaledTime;
+        Act(MaxInterval);
     }
 
     protected override void OnDisabled() => isPress = false;
 
     protected override void Frame()
     {
-        if (isPress && Clock.UnscaledTime >= nextTime) Act(interval - AccelInterval);
+        while (isPress && Clock.UnscaledTime >= nextTime) Act(interval - AccelInterval);
     }
 
     private void Act(float seconds)
     {
-        interval = Math.Max(MinInterval, seconds);
-        nextTime = Clock.UnscaledTime + interval;
+        interval = Math.Max(Math.Max(MinInterval, Clock.Step), seconds);
+        nextTime += interval;
         holdPressAction?.Invoke();
     }
 }
