@@ -212,14 +212,10 @@ public abstract partial class BattleCharacterController : ObjectController
         aiController = GetComponent<BattleAIController>();
     }
 
-    protected override void Frame()
-    {
-        if (setupBaseFl) UpdateRigidFromDamage();
-    }
-
     protected override void Step()
     {
         if (!setupBaseFl) return;
+        UpdateRigidFromDamage();
         Friction();
         UpdateStaggerTime();
         var push = UpdateKnockBack();

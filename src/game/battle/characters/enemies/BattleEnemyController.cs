@@ -107,7 +107,6 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
 
     protected override void Frame()
     {
-        base.Frame();
         if (InRoom)
         {
             UpdateSynchroPosition();
