@@ -15,6 +15,7 @@ public sealed class HeadlessWorld : IDisposable
     private readonly List<LogMessage> messages = [];
     private readonly List<string> expected = [], allowed = [];
     private readonly HashSet<LogMessage> forgiven = new(ReferenceEqualityComparer.Instance);
+    private int rounds;
 
     /// <summary>The world stays entered until it is disposed. A server that it talks to should get the same time.</summary>
     public HeadlessWorld(SteppedTime? time = null, int seed = 1) : this(time ?? new(), seed, group: null) { }
@@ -42,6 +43,10 @@ public sealed class HeadlessWorld : IDisposable
     /// <summary>A world that doesn't wait for other threads, for tests of what happens while they work.</summary>
     public static HeadlessWorld OnRealTime() => new(time: null, seed: 1, group: null);
 
+    internal int RoundsAFrame { get; init; } = 1;
+
+    internal bool TakesTurn() => ++rounds % RoundsAFrame == 0;
+
     /// <summary>Does something inside this world, when several take turns.</summary>
     public void With(Action work)
     {
@@ -63,7 +68,7 @@ public sealed class HeadlessWorld : IDisposable
 
     public void Frames(int count = 1)
     {
-        if (group is not null) group.Frames(count);
+        if (group is not null) group.Frames(count * RoundsAFrame);
         else for (var i = 0; i < count; i++) World.Frame(FrameSeconds);
     }
 

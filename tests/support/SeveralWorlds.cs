@@ -26,9 +26,10 @@ public sealed class SeveralWorlds(int seed = 1) : IDisposable
     /// <summary>The one whose frame runs, or ran last. A frame ends only when its requests have been answered.</summary>
     public HeadlessWorld? Turn { get; private set; }
 
-    public HeadlessWorld Add()
+    /// <param name="roundsAFrame">It gets a frame only every so many rounds, as a machine that is slower than the others.</param>
+    public HeadlessWorld Add(int roundsAFrame = 1)
     {
-        var world = new HeadlessWorld(Time, seed + added++, this);
+        var world = new HeadlessWorld(Time, seed + added++, this) { RoundsAFrame = roundsAFrame };
         worlds.Add(world);
         return world;
     }
@@ -37,7 +38,7 @@ public sealed class SeveralWorlds(int seed = 1) : IDisposable
     {
         for (; count > 0; count--)
         {
-            var round = worlds.Except(Frozen).ToArray();
+            var round = worlds.Except(Frozen).Where(world => world.TakesTurn()).ToArray();
             Order?.Shuffle(round);
             foreach (var world in round) (Turn = world).World.Frame(world.FrameSeconds);
         }

@@ -31,13 +31,15 @@ public sealed class Gathering : IDisposable
     private readonly ConcurrentQueue<string> serverErrors = [];
     private readonly int seed;
 
-    public Gathering(int players, int seed = 1, int frameRate = 30)
+    /// <param name="isMixed">Some play at only half the frame rate.</param>
+    public Gathering(int players, int seed = 1, int frameRate = 30, bool isMixed = false)
     {
         (this.seed, Worlds, Chance, FrameRate) =
             (seed, new(seed) { Time = new(usualMorning - serverAge) }, new(seed), frameRate);
         Server = StartServer(port: 0);
         Worlds.Time.Advance(serverAge);
-        for (var i = 0; i < players; i++) members.Add(new(this, Path.Combine(folder, $"player{i}")));
+        var machines = new Random(seed);
+        for (var i = 0; i < players; i++) members.Add(new(this, Path.Combine(folder, $"player{i}"), isMixed && machines.Next(3) > 0 ? 2 : 1));
         for (var i = 0; i < players; i++) members[i].ComeHome(i);
     }
 

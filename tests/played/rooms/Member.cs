@@ -34,12 +34,13 @@ public sealed class Member
 
     private readonly Gathering gathering;
     private readonly string folder;
+    private readonly int roundsAFrame;
     private readonly List<string> allowed = [];
     private RemoteControl player = null!;
 
-    public Member(Gathering gathering, string folder)
+    public Member(Gathering gathering, string folder, int roundsAFrame)
     {
-        (this.gathering, this.folder) = (gathering, folder);
+        (this.gathering, this.folder, this.roundsAFrame) = (gathering, folder, roundsAFrame);
         Start();
     }
 
@@ -64,8 +65,8 @@ public sealed class Member
 
     private void Start()
     {
-        World = gathering.Worlds.Add().Allow([.. allowed]);
-        World.FrameSeconds = 1.0 / gathering.FrameRate;
+        World = gathering.Worlds.Add(roundsAFrame).Allow([.. allowed]);
+        World.FrameSeconds = (double)roundsAFrame / gathering.FrameRate;
         World.With(() =>
         {
             (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));

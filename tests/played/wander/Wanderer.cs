@@ -20,8 +20,7 @@ public sealed class Wanderer : IDisposable
 {
     private const int TrailLength = 40, TriesToComeHome = 300;
 
-    /// <summary>In frames.</summary>
-    private const int LongestLoad = 20;
+    private const double LongestLoad = 1.0 / 3;
 
     private static readonly string[] troubles =
     [
@@ -44,6 +43,7 @@ public sealed class Wanderer : IDisposable
 
     private readonly int seed;
     private readonly HomeGame game;
+    private readonly RemoteControl hand;
     private readonly Random chance;
     private readonly Watch watch;
     private readonly Dictionary<string, int> touched = [];
@@ -56,6 +56,8 @@ public sealed class Wanderer : IDisposable
     {
         this.seed = seed;
         (game, chance, isUnlucky) = (new(seed: seed, time: new(SomeMoment(new(~seed)))), new(seed), seed % 2 == 1);
+        // His machine makes sixty frames a second, or down to ten.
+        (game.World.FrameSeconds, hand) = (new Random(seed).Next(1, 7) / 60.0, game.World.NewPlayer());
         watch = new(game.Server);
         if (isUnlucky) game.World.Allow(told);
         LinkBox.Open(Folders.Current.Data);
@@ -80,7 +82,7 @@ public sealed class Wanderer : IDisposable
     public void Wander(float seconds)
     {
         Note("begins at " + Beginning.Reach(game, seed / 2));
-        var longest = chance.Next(4) == 0 ? 0 : LongestLoad;
+        var longest = chance.Next(4) == 0 ? 0 : (int)(LongestLoad / game.World.FrameSeconds);
         game.World.Time.AnswersSoon = chance.Next(2) == 0;
         game.World.Time.SlowDisk = () => chance.Next(longest + 1);
         for (var end = World.Clock.UnscaledTime + seconds; World.Clock.UnscaledTime < end && !World.IsQuitting;)
@@ -158,7 +160,7 @@ public sealed class Wanderer : IDisposable
                 continue;
             }
             // A button that he has just touched may end the game meanwhile.
-            try { game.Do(command); }
+            try { hand.Do(command); }
             catch (InvalidOperationException) when (World.IsQuitting) { }
         }
     }

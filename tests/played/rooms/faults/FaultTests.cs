@@ -36,12 +36,12 @@ public static class FaultTests
     }
 
     /// <summary>A failure tells the seed, the mishaps and where everybody stands. The logs are judged as the raid is put away.</summary>
-    public static void Play(string name, int seed, int stage, Action<FaultyRaid> play)
+    public static void Play(string name, int seed, int stage, Action<FaultyRaid> play, bool isMixed = false)
     {
         var (story, chronicle) = ("", new List<string>());
         try
         {
-            using var raid = new FaultyRaid(seed, stage);
+            using var raid = new FaultyRaid(seed, stage, isMixed);
             try { play(raid); }
             finally { (story, chronicle) = ($"{raid}", raid.Chronicle); }
         }

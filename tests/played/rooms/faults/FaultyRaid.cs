@@ -19,9 +19,6 @@ public sealed class FaultyRaid : IDisposable
 {
     public const int Size = 4;
 
-    /// <summary>Half a raid's usual rate, as on a slow machine: it halves what a test costs.</summary>
-    private const int FrameRate = 15;
-
     /// <summary>Seconds after all that a mishap does, maybe in steps: the longest wait for a member, and a fight after it.</summary>
     private const double Patience = 240;
 
@@ -35,9 +32,12 @@ public sealed class FaultyRaid : IDisposable
     private readonly int stage;
     private double lastMishap, lastPlan;
 
-    public FaultyRaid(int seed, int stage = Gathering.Stage)
+    /// <param name="isMixed">
+    /// Some machines make thirty frames a second, as is usual in raids. The others, or all, make half of that: it halves what a test costs.
+    /// </param>
+    public FaultyRaid(int seed, int stage = Gathering.Stage, bool isMixed = false)
     {
-        (All, Chance, this.stage) = (new(Size, seed, FrameRate), new(seed), stage);
+        (All, Chance, this.stage) = (new(Size, seed, isMixed ? 30 : 15, isMixed), new(seed), stage);
         All.Worlds.Order = new(seed);
         All.Server.ConnectionOf = Lose;
         foreach (var game in All.All)
@@ -99,7 +99,7 @@ public sealed class FaultyRaid : IDisposable
             while (IsNext(out var due)) Strike(mishaps.Dequeue(), due);
             Gather();
             All.Worlds.Frames();
-            Now += 1.0 / FrameRate;
+            Now += 1.0 / All.FrameRate;
             foreach (var plan in plans.FindAll(plan => plan.At <= Now))
             {
                 plans.Remove(plan);

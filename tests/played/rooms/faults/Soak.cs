@@ -34,7 +34,7 @@ public static class Soak
             raid.Play(row.Mishaps);
             Aftermath.Check(raid);
             end = $"{raid.Record?.State} after {raid.Now:0} s ({row.Name})";
-        });
+        }, isMixed: true);
         return end;
     }
 
