@@ -149,11 +149,15 @@ public sealed class EnemyTogetherTests
         all.Seconds(1);
         Assert.True(enemy.CharacterState.IsParalysis && copy.CharacterState.IsParalysis);
 
-        // Nor is it seen by a guest that has staggered the enemy meanwhile: the host breaks it off.
+        // Nor is it seen by a guest that has staggered the enemy meanwhile, and then hears of an earlier stagger: the host breaks it off.
         all.Until(() => !enemy.IsHelpless && !copy.IsHelpless, "the end of the paralysis", 5);
+        all[1].Link.IsStalled = true;
+        all[0].World.With(() => BattleEnemySynchroManager.Instance.SendEnemyBlowData(id, enemy.CurrAngle));
+        all.Seconds(0.2);
         all[0].Link.IsStalled = true;
         all[0].World.With(() => enemy.Attack(move));
         all[1].World.With(Stagger);
+        all[1].Link.IsStalled = false;
         all.Seconds(0.5);
         all[0].Link.IsStalled = false;
         all.Until(() => enemy.IsDamage, "the stagger on the host's side", 1);

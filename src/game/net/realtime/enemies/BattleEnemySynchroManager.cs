@@ -197,14 +197,21 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         RpcManager.Send(new GetHateData(uniqueId, realtimeUserId, hate));
     }
 
-    /// <summary>The room will hear of it after all that this client has heard.</summary>
+    /// <summary>The room hears of it later than now, and after all that this client has heard. The host knows its own anyway.</summary>
     private void SendHold(int uniqueId, RpcMessage message)
     {
-        NoteHold(uniqueId, new(RealtimeNetwork.LocalPlayer, RpcManager.Instance.LastTimestamp + 1));
+        if (!RealtimeNetwork.IsMasterClient)
+            NoteHold(uniqueId, new(RealtimeNetwork.LocalPlayer,
+                Math.Max(RealtimeNetwork.ServerTimestamp, RpcManager.Instance.LastTimestamp + 1)));
         Send(uniqueId, message);
     }
 
-    private void NoteHold(int uniqueId, RpcMessageInfo info) => GetEnemySynchroData(uniqueId)?.lastHold = (info.Sender, info.Timestamp);
+    /// <summary>Another's may arrive here after this client's own, and still be the earlier one.</summary>
+    private void NoteHold(int uniqueId, RpcMessageInfo info)
+    {
+        if (GetEnemySynchroData(uniqueId) is { } record && info.Timestamp > record.lastHold.At)
+            record.lastHold = (info.Sender, info.Timestamp);
+    }
 
     private void Send(int uniqueId, RpcMessage message)
     {
