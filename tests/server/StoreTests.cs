@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using System.Linq;
+using ONYR.Server.Protocol;
 using ONYR.Server.Storage;
 using ONYR.Testing;
 using Xunit;
@@ -184,6 +185,12 @@ public sealed class StoreTests
         File.Copy(Path.Combine(folder, "server.db"), Path.Combine(restored, "server.db"));
         using (var store = new Store(folder))
         {
+            // Nothing of a refused request stays, and the next one begins the journal.
+            Assert.Throws<Refusal>(() => store.Together<bool>(() =>
+            {
+                store.Save(new Thing(), owner: 2);
+                throw new Refusal(Refusal.BadRequest, "");
+            }));
             SaveAll(store, amount: 2);
             if (hasNewJournal) store.KeepCopy();
             SaveAll(store, amount: 3, first: hasNewJournal ? Records / 2 : 0);

@@ -163,6 +163,7 @@ public sealed class Store : IDisposable
     /// <summary>All changes of the work last, or none of them when it throws.</summary>
     public T Together<T>(Func<T> work)
     {
+        var wasNumbered = isJournalNumbered;
         Run("BEGIN");
         try
         {
@@ -176,6 +177,7 @@ public sealed class Store : IDisposable
             // A full disk has ended the transaction by itself.
             try { Run("ROLLBACK"); }
             catch (SqliteException) { }
+            isJournalNumbered = wasNumbered;
             throw;
         }
         finally { shared.Clear(); }
