@@ -150,6 +150,26 @@ public sealed class HttpTests : IDisposable
         Assert.Equal([.. Enumerable.Repeat(1000, 50), 500], chunks.Lengths);
     }
 
+    /// <summary>On a narrow line they wait behind each other.</summary>
+    [Fact]
+    public void DownloadsOnlyTimeOutWhenNothingComesForAnyOfThem()
+    {
+        using var world = new HeadlessWorld();
+        using var held = world.Time.Hold("/x");
+        Answer("HTTP/1.1 200 OK\nContent-Length: 10\n\n");
+        using var waiting = new HttpRequest("GET", Url) { TimeoutSeconds = 10, Receiver = new Chunks() };
+        waiting.Send();
+        world.Seconds(8);
+        using var busy = new HttpTests();
+        busy.Answer("HTTP/1.1 200 OK\nContent-Length: 4\n\nfile");
+        using var other = new HttpRequest("GET", busy.Url.Replace("/x", "/y")) { Receiver = new Chunks() };
+        world.Run(Waiting(other.Send()));
+        world.Seconds(8);
+        Assert.Null(waiting.TransportError);
+        world.Seconds(4);
+        Assert.Equal("The request timed out.", waiting.TransportError);
+    }
+
     [Theory]
     [InlineData(false, 5_000_000)]
     [InlineData(true, 40_000_000)]

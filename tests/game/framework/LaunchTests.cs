@@ -41,7 +41,8 @@ public sealed class LaunchTests
         LinkBox.Leave(folder, "plovakonyrapp://onyr?roomId=2");
         world.Seconds(2);
         Assert.Equal("2", CustomUrlSchemeManager.GetQuery("roomId"));
+        CustomUrlSchemeManager.Load();
         world.Seconds(2);
-        Assert.Equal("2", CustomUrlSchemeManager.GetQuery("roomId"));
+        Assert.False(CustomUrlSchemeManager.IsSchemeStartup());
     }
 }
