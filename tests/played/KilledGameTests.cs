@@ -29,10 +29,15 @@ public sealed class KilledGameTests : IDisposable
                 $"Accounts after the kill at \"{moment}\": {string.Join(' ', accounts)}, before: {account}");
             if (accounts.Count == 1) account = accounts[0];
         }
+        // An earlier version kept the copy beside the file, which is damaged.
+        var preferences = Path.Combine(data, "data", "preferences.json");
+        File.Move(Path.Combine(data, "server", "preferences.json.copy"), preferences + ".copy");
+        File.WriteAllText(preferences, "?");
         // As after a copy from a disc.
         foreach (var file in Files()) file.IsReadOnly = true;
         PlayUntil("Start: notice");
         Assert.DoesNotContain(Files(), file => file.IsReadOnly);
+        Assert.False(File.Exists(preferences + ".copy"));
         // Who needs room on the disk looks for what is large.
         Directory.Delete(Path.Combine(data, "data"), recursive: true);
         PlayUntil("Start: notice");

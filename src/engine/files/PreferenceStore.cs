@@ -16,6 +16,10 @@ public sealed class PreferenceStore
 
     private readonly string file = Path.Combine(Folders.Current.Data, "preferences.json");
     private readonly string copy = Path.Combine(Folders.Current.Copies ?? Folders.Current.Data, "preferences.json.copy");
+
+    /// <summary>Earlier versions always kept the copy beside the file.</summary>
+    private readonly string formerCopy = Path.Combine(Folders.Current.Data, "preferences.json.copy");
+
     private readonly Dictionary<string, string> values;
 
     /// <summary>Both files hold what is here. To write them takes the disk several frames.</summary>
@@ -50,6 +54,7 @@ public sealed class PreferenceStore
         var text = JsonSerializer.Serialize(new Dictionary<string, string>(values) { [DigestKey] = DigestOf(values) });
         SafeFile.Write(file, text);
         OwnersOnly.WriteFile(copy, Encoding.UTF8.GetBytes(text));
+        if (formerCopy != copy) File.Delete(formerCopy);
         isSaved = true;
     }
 
@@ -60,7 +65,7 @@ public sealed class PreferenceStore
             isSaved = File.Exists(copy);
             return whole;
         }
-        var kept = ReadWhole(copy);
+        var kept = ReadWhole(copy) ?? ReadWhole(formerCopy);
         if (File.Exists(file))
         {
             Log.Warning($"{file} is damaged and kept as {file}.damaged. "
