@@ -32,23 +32,28 @@ public class InputTests
         Assert.Equal([.. tapped, .. tapped], seen);
     }
 
-    [Fact]
-    public void WhoTapsFasterThanFramesComeIsStillFollowedAtOnce()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void WhoTapsFasterThanFramesComeIsStillFollowedAtOnce(int tapsAFrame)
     {
         using var world = new HeadlessWorld { FrameSeconds = 0.1 };
         var input = World.State<InputState>();
         var phases = new List<TouchPhase>();
-        for (var tap = 0; tap < 60; tap++)
+        for (var frame = 0; frame < 60; frame++)
         {
-            input.Press(new(10, 20));
-            input.Release(new(10, 20));
+            for (var tap = 0; tap < tapsAFrame; tap++)
+            {
+                input.Press(new(10, 20));
+                input.Release(new(10, 20));
+            }
             world.Frames();
             phases.AddRange(Input.Touches.Select(touch => touch.Phase));
         }
         Assert.Equal(Enumerable.Range(0, 60).Select(i => i % 2 == 0 ? TouchPhase.Began : TouchPhase.Ended), phases);
 
         input.Press(new(500, 20));
-        world.Until(() => Input.Touches is [{ Position.X: 500 }], "the finger's new place", seconds: 0.5f);
+        world.Until(() => Input.Touches is [{ Position.X: 500 }], "the finger's new place", seconds: 0.3f);
     }
 
     [Fact]

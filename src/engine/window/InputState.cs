@@ -181,7 +181,7 @@ public sealed class InputState
     /// <summary>Whole taps that have waited too long go, if the same finger came down again since.</summary>
     private void ForgetOvertaken()
     {
-        for (var i = 0; i < waiting.Count; i++)
+        for (var i = waiting.Count - 1; i >= 0; i--)
         {
             var id = waiting[i].Id;
             for (var next = OvertakerOf(i); next > i; next--) if (waiting[next - 1].Id == id) waiting.RemoveAt(next - 1);
