@@ -31,7 +31,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
 
     /// <summary>
     /// When this guest awoke from a long sleep. It is still in the room, so the service has slept, too, and nobody has fought: the clock
-    /// stands until others are heard again, or this guest becomes the host. What was said before comes within a second.
+    /// stands until the host is heard again, or this guest becomes the host. What was said before comes within a second.
     /// </summary>
     private long? sleptUntil;
 
@@ -88,7 +88,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         {
             var line = RealtimeNetwork.Client;
             if (line.Silence > line.Limits.SilenceSeconds) sleptUntil = line.Timestamp;
-            else if (RpcManager.Instance.LastTimestamp - sleptUntil > MILLISECOND_CORRECT_VALUE) sleptUntil = null;
+            else if (RpcManager.Instance.HostTimestamp - sleptUntil > MILLISECOND_CORRECT_VALUE) sleptUntil = null;
             Show(IsStoppingTime || sleptUntil is not null ? Math.Min(exactTime, Reading) : Reading);
         }
     }

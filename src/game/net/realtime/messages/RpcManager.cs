@@ -13,6 +13,9 @@ public sealed partial class RpcManager : SingletonComponentBase<RpcManager>
     /// <summary>Of the last message from another member. This client knows of all that the room has heard until then.</summary>
     public long LastTimestamp { get; private set; }
 
+    /// <summary>Of the host's last message.</summary>
+    public long HostTimestamp { get; private set; }
+
     protected override void Started() =>
         (RealtimeNetwork.SendRate, RealtimeNetwork.SendRateOnSerialize) = (INIT_SEND_RATE, INIT_SEND_RATE_ON_SERIALIZE);
 
@@ -58,6 +61,7 @@ public sealed partial class RpcManager : SingletonComponentBase<RpcManager>
     {
         if (!Validation()) return;
         if (!info.Sender.IsLocal) Instance.LastTimestamp = info.Timestamp;
+        if (isFromHost) Instance.HostTimestamp = info.Timestamp;
         if (RpcCodec.Find(name) is not { } codec) return;
         if (codec.Rules.HostOnly && !isFromHost) Debug.LogWarning($"{name} from {info.Sender} is dropped: only the host may send it.");
         else if (codec.Read(payload) is { } message)
