@@ -145,6 +145,12 @@ public sealed class GameServer : IDisposable
         application.Map("/static", files =>
         {
             if (!Directory.Exists(contentFolder)) return;
+            var pace = new DownloadPace(() => Rooms.DelayOfGuests);
+            files.Use(next => http =>
+            {
+                if (SteppedTime is null && CameByDoor(http)) pace.Apply(http);
+                return next(http);
+            });
             files.UseStaticFiles(new StaticFileOptions
             {
                 FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)),
@@ -158,7 +164,7 @@ public sealed class GameServer : IDisposable
             return http.Response.WriteAsync(WireVersion.Own);
         }));
         application.Map(RoomHost.Path, rooms => rooms.UseWebSockets(new() { KeepAliveInterval = TimeSpan.Zero })
-            .Run(async http => await Rooms.Serve(http, await InTurn(http, () => Identify(HeadersOf(http))))));
+            .Run(async http => await Rooms.Serve(http, await InTurn(http, () => Identify(HeadersOf(http))), CameByDoor(http))));
         application.Run(Answer);
         application.StartAsync().GetAwaiter().GetResult();
         return application;

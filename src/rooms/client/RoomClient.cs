@@ -20,7 +20,7 @@ public sealed partial class RoomClient : IDisposable
 
     /// <summary>The rest of the packet that is being read.</summary>
     private ReadOnlyMemory<byte> unread;
-    private double lastHeard, lastBeat, lastSent, lastDispatch, awakeSince, nextLong;
+    private double lastHeard, nextBeat, lastSent, lastDispatch, awakeSince, nextLong;
     private int lastObject;
 
     /// <summary>What was written to the own properties while a request to join was under way, and so has missed it.</summary>
@@ -75,7 +75,7 @@ public sealed partial class RoomClient : IDisposable
         else if (State != RoomClientState.Disconnected) return false;
         link = dial();
         (State, OfflineMode) = (RoomClientState.Connecting, false);
-        lastHeard = lastBeat = lastDispatch = now();
+        lastHeard = lastDispatch = now();
         Request(Op.Hello, RoomLimits.Version);
         return true;
     }

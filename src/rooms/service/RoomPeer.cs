@@ -10,7 +10,7 @@ public sealed class RoomPeer
     private readonly Action wake;
     private readonly Lock outboxLock = new();
     private ArrayBufferWriter<byte> outbox = new(), taken = new();
-    private double messageCredit, byteCredit;
+    private double messageCredit, byteCredit, lastBeat = double.NegativeInfinity, pause, shortestPause = double.PositiveInfinity;
     private bool hasGreeted;
     private volatile bool isClosed;
 
@@ -25,6 +25,12 @@ public sealed class RoomPeer
     public bool IsClosed => isClosed;
 
     internal double LastHeard { get; private set; }
+
+    /// <summary>
+    /// How many seconds longer than at its best the last answer took, or the one under way takes already: the next beat waits for it.
+    /// Not a number before there are two pauses to compare.
+    /// </summary>
+    internal double Delay => Math.Max(pause, service.Now - lastBeat) - shortestPause;
 
     /// <summary>Set under the service's lock.</summary>
     internal Member? Member { get; set; }
@@ -78,6 +84,9 @@ public sealed class RoomPeer
                 break;
             case var _ when !hasGreeted: throw new InvalidDataException("it speaks another version");
             case [Op.Beat, double asked]:
+                (pause, lastBeat) = (now - lastBeat, now);
+                // After a stall several come at once.
+                shortestPause = Math.Min(shortestPause, Math.Max(pause, service.Limits.BeatSeconds));
                 Post(Packet.Of(Op.BeatBack, asked, now));
                 break;
             case [Op.Create or Op.JoinOrCreate, RealtimeTable own, string name, object[] settings]:

@@ -33,6 +33,12 @@ public sealed class RoomService(TimeProvider time, Action<string> log, RoomLimit
         get { lock (gate) return (rooms.Count, peers.Count); }
     }
 
+    /// <summary>How many seconds later than at their best the answers come to whoever waits longest.</summary>
+    public double LongestDelay
+    {
+        get { lock (gate) return peers.Values.Select(peer => peer.Delay).DefaultIfEmpty().Max(); }
+    }
+
     /// <summary>Takes a link whose account the server has checked. An older link of that account ends, and so frees its seat.</summary>
     /// <param name="wake">Told, on any thread and under locks, when the peer has something to send or has ended. It must not wait.</param>
     public RoomPeer Accept(int account, string name, Action wake)
