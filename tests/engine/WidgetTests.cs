@@ -16,6 +16,9 @@ public class WidgetTests
         label.Text = "鍛錬の確認";
         Assert.Equal(new Vector2(100, 25), label.PrintedSize);
         Assert.Equal((100, 25), (label.Width, label.Height));
+        // Marks that only choose a form or a direction take no place.
+        label.Text = "鍛\U000E0100錬\u2066の\u034F確認\uFE0F";
+        Assert.Equal(new Vector2(100, 25), label.PrintedSize);
 
         label.MostWidth = 60;
         Assert.Equal((60, 50), (label.Width, label.Height));

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using SkiaSharp;
 
 namespace ONYR.Engine;
@@ -46,6 +47,7 @@ internal sealed class FontFace
     public Glyph Find(int character)
     {
         if (glyphs.TryGetValue(character, out var known)) return known;
+        if (IsUnseen(character)) return glyphs[character] = default;
         var typeface = first;
         if (!Contains(typeface, character) && SKFontManager.Default.MatchCharacter(null, style, ["ja"], character) is { } other)
             typeface = other;
@@ -54,6 +56,12 @@ internal sealed class FontFace
         var widths = font.GetGlyphWidths([id], out var bounds);
         return glyphs[character] = new Glyph(typeface, id, MathF.Round(widths[0] / MeasuredSize, 4), bounds[0].IsEmpty);
     }
+
+    /// <summary>
+    /// What joins characters, directs them or chooses their form, as input methods write it behind some kanji. Many fonts would show a box.
+    /// </summary>
+    private static bool IsUnseen(int character) => CharUnicodeInfo.GetUnicodeCategory(character) == UnicodeCategory.Format
+        || character is 0x34F or (>= 0x180B and <= 0x180F) or (>= 0xFE00 and <= 0xFE0F) or (>= 0xE0100 and <= 0xE01EF);
 
     private static SKTypeface? Japanese(SKFontStyle style) => SKFontManager.Default.MatchCharacter(null, style, ["ja"], 'あ');
 
