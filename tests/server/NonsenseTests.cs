@@ -96,6 +96,7 @@ public sealed class NonsenseTests : IDisposable
     [InlineData("筆屋おとめ", 0)]
     [InlineData("[ff0000]赤", 400)]
     [InlineData("\u200B\u3164", 400)]
+    [InlineData("\u034F", 400)]
     [InlineData("\u202E逆さ", 400)]
     [InlineData("二\n行", 400)]
     public void ANameIsOneThatTheGameWouldSend(string name, long code)

@@ -71,6 +71,10 @@ public sealed class ChatTroubleTests : IDisposable
     [Fact]
     public void ATextOutlastsAFailedSend_IsSentOnce_AndADamagedCopyIsFetchedAnew()
     {
+        // A text of which nothing shows is none.
+        Do("type \u200B\u3164", "key enter", "wait 0.5");
+        Assert.Equal("", Typed);
+
         var before = List.LatestMessageId;
         game.World.Allow(Wire.FailedCall, "[ActionName:");
         game.Server.To("unreachable");

@@ -29,6 +29,9 @@ public sealed class Wanderer : IDisposable
         "shop-maintenance",
     ];
 
+    /// <summary>A number, marks of labels and formats, characters of several parts, and some of which nothing is seen.</summary>
+    private static readonly string[] texts = ["12345", "あ[b]1", "{0}[ff0000<b>%s", "👨‍👩‍👧‍👦葛\U000E0100か\u3099", "\u200B\u3164", "　\u2028 "];
+
     /// <summary>What the log rightly says of those.</summary>
     private static readonly string[] told =
     [
@@ -130,7 +133,7 @@ public sealed class Wanderer : IDisposable
             0 or 1 => ["key escape"],
             2 => ["key escape", "key escape"],
             3 => ["key enter"],
-            4 => ["type " + (chance.Next(2) == 0 ? "12345" : "あ[b]1"), "key enter", "key enter"],
+            4 => ["type " + texts[chance.Next(texts.Length)], "key enter", "key enter"],
             5 => [tap.Replace("tap", "drag") + $" to {chance.Next(-310, 310)} {chance.Next(-560, 560)}"],
             6 => [tap.Replace("tap", "hold")],
             7 => ["link"],

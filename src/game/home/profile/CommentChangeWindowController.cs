@@ -8,6 +8,7 @@ public sealed partial class CommentChangeWindowController : ProfileTextControlle
     protected override string OverLimitLog => "Input comment value over error log";
     protected override string Current { get => UserData.Player.Status!.comment; set => UserData.Player.Status!.comment = value; }
 
+    protected override string Entered => PlayerNameFilter.IsVisible(Input.Value) ? Input.Value : "";
     protected override string Prompt => Current.Length > 0 ? Current : MyroomConst.NO_COMMENT;
     protected override ApiCall Send(string text) => MenuApiClient.SetUserComment(new() { comment = text });
 }

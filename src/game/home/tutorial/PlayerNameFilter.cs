@@ -17,8 +17,8 @@ public static partial class PlayerNameFilter
     /// <summary>False for a text of which nothing would show.</summary>
     public static bool IsVisible([NotNullWhen(true)] string? text) => !string.IsNullOrWhiteSpace(Invisible().Replace(text ?? "", ""));
 
-    /// <summary>Control and format characters, and letters that stand for an empty place.</summary>
-    [GeneratedRegex(@"[\p{Cc}\p{Cf}\u115F\u1160\u2800\u3164\uFFA0]")]
+    /// <summary>Control and format characters, marks that only choose a form, and letters that stand for an empty place.</summary>
+    [GeneratedRegex(@"[\p{Cc}\p{Cf}\p{Zl}\p{Zp}\u034F\u115F\u1160\u17B4\u17B5\u180B-\u180F\u2800\u3164\uFE00-\uFE0F\uFFA0]|\uDB40.")]
     private static partial Regex Invisible();
 
     [GeneratedRegex("""

@@ -67,7 +67,7 @@ public sealed class ChatGroupNameEditWindowController : ComponentBase
     {
         (windowParam.groupName, windowParam.chatIconId) = (GroupNameInputCtrl.Value, selectIconId);
         Header.RunTask(UserData.IsContainsNGWord(windowParam.groupName) ? Refuse(windowParam, ChatConst.USE_NG_WORD)
-            : string.IsNullOrWhiteSpace(windowParam.groupName) ? Refuse(windowParam, ChatConst.INPUT_NAME_VALUE_ZERO_TEXT)
+            : !PlayerNameFilter.IsVisible(windowParam.groupName) ? Refuse(windowParam, ChatConst.INPUT_NAME_VALUE_ZERO_TEXT)
             : send(windowParam));
     }
 

@@ -27,7 +27,7 @@ public sealed class ChatInputController : ComponentBase
     [Callable]
     public void OnSubmit()
     {
-        var text = string.IsNullOrWhiteSpace(Field.Value) ? "" : Field.Value;
+        var text = PlayerNameFilter.IsVisible(Field.Value) ? Field.Value : "";
         // The field lets no line breaks in. One that came all the same counts as a whole line.
         while (WeightOf(text) > ChatLimits.Message.message_max) text = text[..^1];
         Field.Value = text;
