@@ -12,6 +12,7 @@ using System.Text;
 using System.Threading;
 using System.Threading.Tasks;
 using ONYR.Config;
+using ONYR.Data.WebAPI;
 using ONYR.Data.WebAPI.BigBattleMatching.Request;
 using ONYR.Data.WebAPI.Chat.Request;
 using ONYR.Data.WebAPI.Friend;
@@ -149,6 +150,7 @@ public sealed class HostileCallerTests
         using var game = new ClientAndServer(withBuiltContent: true);
         game.SignIn();
         var popular = (int)UserContext.UserId;
+        game.World.Run(MenuApiClient.SetUserName(new() { name = "人気者" }));
         var answers = Enumerable.Range(0, 12).Select(_ =>
         {
             Directory.Delete(Folders.Current.Data, recursive: true);
@@ -161,8 +163,18 @@ public sealed class HostileCallerTests
         Assert.All(answers[..10], answer => Assert.Equal(RequestFriendApiResponseStatus.OK, answer));
         Assert.All(answers[10..], answer => Assert.Equal(RequestFriendApiResponseStatus.OPPONENT_REQUEST_MAX, answer));
         var friend = (int)UserContext.UserId;
+        Assert.True(IsRecommended());
         Assert.Equal(RequestFriendApiResponseStatus.OK,
             game.Server.With(store => new Friends(store, friend).Ask(popular, "another address")));
+        // Who has been asked can't be asked again, and would only take the place of others.
+        Assert.False(IsRecommended());
+
+        bool IsRecommended()
+        {
+            var search = FriendApiClient.SearchUser(new() { search_type = (int)FriendSearchBase.SearchType.RECOMMEND }, null);
+            game.World.Run(search);
+            return search.Response!.user_list!.Any(user => user.user_id == popular);
+        }
     }
 
     /// <summary>All stand before the door at once, and stay.</summary>

@@ -48,7 +48,7 @@ public sealed class FriendController : Controller
     private IEnumerable<int> Strangers =>
         Store.OwnersByLast<UserPlayerStatus>(nameof(UserPlayerStatus.last_login_time), having: nameof(UserPlayerStatus.name))
             .Select(id => (int)id).Concat(Players.Profiles.Neighbours)
-            .Where(id => id != Status.user_id && !Friends.IsFriend(id) && !Friends.WasAskedBy(id));
+            .Where(id => id != Status.user_id && !Friends.IsFriend(id) && !Friends.HasAsked(id) && !Friends.WasAskedBy(id));
 
     private FriendData[] Profiles(IEnumerable<int> ids)
     {
