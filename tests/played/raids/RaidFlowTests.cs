@@ -189,6 +189,9 @@ public sealed class RaidFlowTests : System.IDisposable
         Fell(Own);
         raid.World.Until(() => Director.bigBattleStatus == Status.MAINTENANCE, "the stop");
         raid.Do("wait 5");
+        // The link may have been lost a moment before. The answer to that question comes too late to lead back.
+        Director.AddComponent<BigBattleDisconnectProcessor>().OnInputResult(UI.Common.Window.ErrorWindow.InputResult.RETRY);
+        raid.Do("wait 1");
         raid.Do("tap text ホームへ");
         ComeTo(SceneType.MYROOM_SCENE);
     }

@@ -62,6 +62,7 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
 
     public IEnumerator ExecuteReturnBattleProcess()
     {
+        if (IsCalledOff()) yield break;
         CommonUI.EnableInputBlock();
         yield return CommonUI.PlayFadeOutAsync(FadeTime);
         if (IsCalledOff()) yield break;
