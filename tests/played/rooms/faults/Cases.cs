@@ -76,7 +76,7 @@ public static class Cases
         new("the last is cut", Lost, nobody, new(butGuest, Fight, Fall()), new(guest, OthersFallen, Cut)),
         new("the last falls as the boss dies", null, all, new(butGuest, Boss, Fall()), new(guest, OthersFallen, FellBoss.And(Fall()))),
         new("host cut as it tells of the loss, and the boss dies", Lost, nobody,
-            new(butGuest, Boss, Fall()), new(guest, OthersFallen, FellBoss.And(Fall())), new(host, LossDecided, Cut.After(0.07))),
+            new(butGuest, Boss, Fall()), new(guest, OthersFallen, Fall().And(FellBoss.After(0.1))), new(host, LossDecided, Cut.After(0.07))),
 
         new("guests come back too late", Won, [0, 3], new(guest, Fight, Cut.And(Dawdle)), new(heir, Fight, Kill.And(Dawdle)))
             { Told = (guest, "合戦は終わりました") },

@@ -165,6 +165,8 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     public static Fault Fall(Partner.FallChoice then = Partner.FallChoice.Wait) => new($"fall and {then}", (_, victim) =>
     {
         victim.WhenFallen = then;
+        // Two friends who stand there anyway would help it up sooner than it can pay.
+        if (then == Partner.FallChoice.Pay) victim.Game.World.With(Fighter.UseUpRescues);
         victim.Game.World.With(victim.Fighter.Fall);
     });
 
