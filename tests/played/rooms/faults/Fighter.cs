@@ -100,7 +100,7 @@ public sealed class Fighter(FaultyRaid raid)
     /// <summary>It has been helped up as often as a stage allows.</summary>
     public static void UseUpRescues()
     {
-        if (Own.Exists()) Own.RescueContinueCount = 9;
+        if (RaidRehearsal.IsFighting && Own.Exists()) Own.RescueContinueCount = 9;
     }
 
     private static void Wound(BattlePlayerController own, int damage) => own.DamageAction(new() { value = damage }, 0, null);
