@@ -149,22 +149,27 @@ public sealed class EnemyTogetherTests
         all.Seconds(1);
         Assert.True(enemy.CharacterState.IsParalysis && copy.CharacterState.IsParalysis);
 
-        // Nor is it seen by a guest that has staggered the enemy meanwhile, and then hears of an earlier stagger: the host breaks it off.
-        all.Until(() => !enemy.IsHelpless && !copy.IsHelpless, "the end of the paralysis", 5);
-        all[1].Link.IsStalled = true;
-        all[0].World.With(() => BattleEnemySynchroManager.Instance.SendEnemyBlowData(id, enemy.CurrAngle));
-        all.Seconds(0.2);
-        all[0].Link.IsStalled = true;
-        all[0].World.With(() => enemy.Attack(move));
-        all[1].World.With(Stagger);
-        all[1].Link.IsStalled = false;
-        all.Seconds(0.5);
-        all[0].Link.IsStalled = false;
-        all.Until(() => enemy.IsDamage, "the stagger on the host's side", 1);
-        for (var frame = 0; frame < all.FrameRate / 2; frame++)
+        // Nor is it seen by a guest that has staggered the enemy meanwhile, a moment after the host or before it: the host breaks it off.
+        foreach (var isFirst in new[] { false, true })
         {
-            all.Worlds.Frames();
-            Assert.False(copy.IsAttack);
+            all.Until(() => !enemy.IsHelpless && !copy.IsHelpless, "the end of what holds it", 5);
+            all[1].Link.IsStalled = true;
+            if (isFirst) all[1].World.With(Stagger);
+            all.Seconds(0.2);
+            all[0].World.With(() => BattleEnemySynchroManager.Instance.SendEnemyBlowData(id, enemy.CurrAngle));
+            all.Seconds(0.2);
+            all[0].Link.IsStalled = true;
+            all[0].World.With(() => enemy.Attack(move));
+            if (!isFirst) all[1].World.With(Stagger);
+            all[1].Link.IsStalled = false;
+            all.Seconds(0.5);
+            all[0].Link.IsStalled = false;
+            all.Until(() => enemy.IsDamage, "the stagger on the host's side", 1);
+            for (var frame = 0; frame < all.FrameRate / 2; frame++)
+            {
+                all.Worlds.Frames();
+                Assert.False(copy.IsAttack, $"{isFirst}");
+            }
         }
 
         // Word of a stagger may be lost with the link. Who returns sees the next attack all the same.

@@ -15,8 +15,8 @@ public sealed class BattleEnemySynchroData(BattleEnemyController enemy)
     public bool isDead;
 
     /// <summary>
-    /// Who was the last to tell of a stagger, or of an effect that holds it, and the timestamp of that; before the first, of its making
-    /// or of this client's return.
+    /// Which guest was the last to tell of a stagger, or of an effect that holds it, and the timestamp of that; before the first, of its
+    /// making or of this client's return.
     /// </summary>
     public (RealtimePlayer? By, long At) lastHold = (null, RealtimeNetwork.ServerTimestamp);
 }

@@ -197,19 +197,18 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         RpcManager.Send(new GetHateData(uniqueId, realtimeUserId, hate));
     }
 
-    /// <summary>The room hears of it later than now, and after all that this client has heard. The host knows its own anyway.</summary>
+    /// <summary>The room hears of it later than now, and after all that this client has heard.</summary>
     private void SendHold(int uniqueId, RpcMessage message)
     {
-        if (!RealtimeNetwork.IsMasterClient)
-            NoteHold(uniqueId, new(RealtimeNetwork.LocalPlayer,
-                Math.Max(RealtimeNetwork.ServerTimestamp, RpcManager.Instance.LastTimestamp + 1)));
+        NoteHold(uniqueId, new(RealtimeNetwork.LocalPlayer,
+            Math.Max(RealtimeNetwork.ServerTimestamp, RpcManager.Instance.LastTimestamp + 1)));
         Send(uniqueId, message);
     }
 
-    /// <summary>Another's may arrive here after this client's own, and still be the earlier one.</summary>
+    /// <summary>The host always knows its own. Another guest's may arrive here after this client's, and still be the earlier one.</summary>
     private void NoteHold(int uniqueId, RpcMessageInfo info)
     {
-        if (GetEnemySynchroData(uniqueId) is { } record && info.Timestamp > record.lastHold.At)
+        if (!info.Sender.IsMasterClient && GetEnemySynchroData(uniqueId) is { } record && info.Timestamp > record.lastHold.At)
             record.lastHold = (info.Sender, info.Timestamp);
     }
 
