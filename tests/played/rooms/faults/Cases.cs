@@ -55,6 +55,8 @@ public static class Cases
         new("host sleeps on the walk to the next field", Won, all, new Mishap(host, StopTime, Freeze(12))),
         new("host frozen between two fields", Won, all, new Mishap(host, FieldChange, Freeze(12))),
         new("a guest's computer sleeps with the server", Won, all, new Mishap(guest, Fight, FreezeWithServer(12))),
+        new("all but one sleep with the server, and the host longest", Won, all, new(guest, Fight, FreezeWithServer(12)),
+            new(heir, Now, Freeze(12)), new(host, Now, Freeze(18))),
         new("a guest's computer sleeps with the server between two fields", Won, all, new Mishap(guest, FieldChange, FreezeWithServer(12))),
         new("host cut before a death", Won, all, new Mishap(host, LastHit, Cut)),
         new("host cut during a return", Won, all, new(guest, Fight, Cut), new(host, Return, Cut)),

@@ -142,7 +142,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 
     /// <summary>
     /// The server runs on the victim's computer, and sleeps with it. Whoever leads the room, nobody can fight then: the clock must stand.
-    /// Only a leader that sleeps for a part of that time doesn't notice, leads on, and has fought in the rest.
+    /// Only a leader that sleeps for a part of that time doesn't notice, leads on as soon as it is awake, and has fought in the rest.
     /// </summary>
     public static Fault FreezeWithServer(double seconds) => Freeze(seconds).And(new("the server too", (raid, victim) =>
     {
@@ -154,7 +154,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
         raid.After(seconds, () => network.IsAsleep = false);
         raid.After(seconds + Awake, () =>
         {
-            if (leader is not null && Leads(leader)) return;
+            if (leader is not null && Leads(leader) && !raid.All.Worlds.Frozen.Contains(leader.Game.World)) return;
             Assert.True(victim.Game.Ask(Time) - before < Awake + Aftermath.ClockTolerance, "The clock has run on in its sleep.");
         });
 
