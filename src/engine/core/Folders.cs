@@ -14,7 +14,7 @@ public sealed class Folders : IDisposable
     public static Folders Current => World.State<Folders>();
 
     /// <summary>Files that last: preferences, databases, downloads.</summary>
-    public string Data { get => Made(data ??= Path.Combine(Temporary, "data")); set => data = value; }
+    public string Data { get => Make(data ??= Path.Combine(Temporary, "data")); set => data = value; }
 
     /// <summary>
     /// Where the copy of the preferences lies, when that isn't beside them: who deletes the large data, or has only the rest, keeps the
@@ -23,7 +23,7 @@ public sealed class Folders : IDisposable
     public string? Copies { get; set; }
 
     /// <summary>Files that may disappear between two runs.</summary>
-    public string Cache { get => Made(cache ??= Path.Combine(Temporary, "cache")); set => cache = value; }
+    public string Cache { get => Make(cache ??= Path.Combine(Temporary, "cache")); set => cache = value; }
 
     /// <summary>Read-only files that came with the program.</summary>
     public string Shipped { get; set; } = FindShipped();
@@ -40,9 +40,10 @@ public sealed class Folders : IDisposable
         return beside;
     }
 
-    private static string Made(string folder)
+    /// <summary>On a network's drive the system knows by itself that a folder is there, but asks the drive whenever one is made.</summary>
+    public static string Make(string folder)
     {
-        Directory.CreateDirectory(folder);
+        if (!Directory.Exists(folder)) Directory.CreateDirectory(folder);
         return folder;
     }
 

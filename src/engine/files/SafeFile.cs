@@ -6,9 +6,13 @@ namespace ONYR.Engine;
 /// <summary>Writes whole files. After a crash or on a full disk there is the old file or the new one, never half of one.</summary>
 public static class SafeFile
 {
-    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+    public static void Write(string path, string text, bool isReplaceable = false) =>
+        Write(path, Encoding.UTF8.GetBytes(text), isReplaceable);
 
-    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    /// <param name="isReplaceable">
+    /// The game can do without it. It doesn't wait for the disk then, which may take a second, and a power cut can empty the file.
+    /// </param>
+    public static void Write(string path, ReadOnlySpan<byte> bytes, bool isReplaceable = false)
     {
         // To read it costs far less than to wait for the disk.
         var old = new FileInfo(path);
@@ -17,7 +21,7 @@ public static class SafeFile
         using (var file = File.Create(half))
         {
             file.Write(bytes);
-            file.Flush(flushToDisk: true);
+            file.Flush(flushToDisk: !isReplaceable);
         }
         File.Move(half, path, overwrite: true);
     }

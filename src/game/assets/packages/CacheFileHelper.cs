@@ -102,7 +102,7 @@ public sealed partial class CacheFileHelper(string cacheDirPath)
 
     private string PathOf(string fileName)
     {
-        Directory.CreateDirectory(cacheDirPath);
+        Folders.Make(cacheDirPath);
         return Path.Combine(cacheDirPath, fileName);
     }
 

@@ -43,7 +43,8 @@ public static partial class CPKVersionManager
     {
         if (!Now.IsTableChanged) return;
         var line = string.Concat(Now.Versions.Select(entry => $"{entry.Key},{entry.Value}{PARAMETERS_SEPERATOR}"));
-        SafeFile.Write(Now.FileName, line + "\n");
+        // It is written after each archive, and those that it doesn't name are fetched again.
+        SafeFile.Write(Now.FileName, line + "\n", isReplaceable: true);
         Now.IsTableChanged = false;
     }
 }
