@@ -35,8 +35,8 @@ public class SoundSource : Component
 
     public SoundStatus Status { get; private set; }
 
-    /// <summary>How long what plays here builds up, in samples; 0 once it has come to its point.</summary>
-    public int BuildUp => voice?.BuildUp ?? 0;
+    /// <summary>What is lost if it is cut off now: nothing once half was heard, and until then more of what takes longer.</summary>
+    public int LossIfCut => voice?.LossIfCut ?? 0;
 
     /// <summary>Starts the named cue of the named sheet, in place of what plays here.</summary>
     [Callable]

@@ -31,8 +31,7 @@ internal sealed class Voice(Recording recording, bool repeats, int priority)
     /// <summary>Where it is in its recording, in samples; 0 until it is heard.</summary>
     public int Position => System.Threading.Volatile.Read(ref position);
 
-    /// <summary>How many samples it needs to come to its point, and 0 from there on.</summary>
-    public int BuildUp => Position < cue.Half ? cue.Half : 0;
+    public int LossIfCut => Position < cue.Half ? cue.Half : 0;
 
     public void Prepare() => recording.Prepare();
 

@@ -22,10 +22,13 @@ public partial class OnyrSound
     public IEnumerator UnbindUnUsedBGM() => bgm.ClearFinished();
     public bool IsPlayingJingle() => jingle.Sources.IsPlayingSound();
     public void StopUserCharacterVoice() => StartRoutine(StopUserCharacterVoiceAsync());
+    public IEnumerator StopBattleVoiceBase(OnyrCueSource? targetSource) => battleVoice.Stop(targetSource, StopRule.BattleVoice);
 
     public IEnumerator PlayBattleVoiceBase(string voiceName, OnyrCueSource? selectSource)
     {
-        if (selectSource.Exists()) yield return PlayForBattle(battleVoice, voiceName, selectSource);
+        if (!selectSource.Exists()) yield break;
+        var onlyThere = new SoundChannel(SoundKind.BattleVoice, soundArchive) { Volume = VoiceVolume, Sources = { selectSource } };
+        yield return PlayForBattle(onlyThere, voiceName);
     }
 }
 

@@ -5,10 +5,13 @@ namespace ONYR.Libraries.CustomSound;
 /// </summary>
 public sealed class OnyrCueSource : SoundSource
 {
-    /// <summary>What was last done with the source. Only the two that are under way hold others up.</summary>
+    /// <summary>What was last done with the source.</summary>
     public enum WorkStatusType { INIT, PLAY_WORKING, PLAY_WORK_FINISH, STOP_WORKING, STOP_WORK_FINISH }
 
     public WorkStatusType WorkStatus { get; set; }
+
+    /// <summary>A play or a stop is under way, and holds others up.</summary>
+    public bool IsBusy => WorkStatus is WorkStatusType.PLAY_WORKING or WorkStatusType.STOP_WORKING;
 
     public void SetVoicePriority(int priority) => Priority = priority;
 }

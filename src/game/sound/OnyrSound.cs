@@ -155,7 +155,7 @@ public sealed partial class OnyrSound : Component
         string soundName, float fadeInTime = 0, float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME, bool isRestartSameJingle = false,
         float? volume = null)
     {
-        if (jingle.Sources[0].WorkStatus is WorkStatusType.STOP_WORKING or WorkStatusType.PLAY_WORKING) return;
+        if (jingle.Sources[0].IsBusy) return;
         if (!isRestartSameJingle && GetPlayingJingleName() == soundName) return;
         StartRoutine(Task.Empty().ContinueWith(() => StopJingleAsync(fadeOutTime))
             .ContinueWith(() => PlayJingleAsync(soundName, fadeInTime, isRestartSameJingle, GetFormatedVolume(volume, JingleVolume))));
@@ -167,10 +167,10 @@ public sealed partial class OnyrSound : Component
     public void StopJingle(float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME) => StartRoutine(StopJingleAsync(fadeOutTime));
     public IEnumerator StopJingleAsync(float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME) => jingle.StopPlaying(StopRule.Jingle, fadeOutTime);
 
-    // Effects: five at once; a sixth takes over the oldest that has come to its point, but never a warning.
+    // Effects: five at once; a sixth takes the place of one of which half was heard, but never of a warning.
 
-    /// <summary>How many were wanted, and how often each was not heard, or not to its point, because five others were.</summary>
-    public (int Asked, IReadOnlyDictionary<string, int> Lost) EffectTally => (se.Asked, se.Lost);
+    /// <summary>How many were wanted, and which were not heard, or less than half, because five others were.</summary>
+    public (int Asked, IReadOnlyList<string> Lost) EffectTally => (se.Asked, se.Lost);
 
     public void PlaySE(OutGameSEKind sound) => PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(sound));
     public void PlaySE(string seName, float? volume = null) => StartRoutine(PlaySEAsync(seName, GetFormatedVolume(volume, SEVolume)));
@@ -213,8 +213,8 @@ public sealed partial class OnyrSound : Component
     public void PlayUserCharacterVoice(string voiceName) => StartRoutine(PlayUserCharacterVoiceAsync(voiceName));
     public IEnumerator PlayUserCharacterVoiceAsync(string voiceName) => PlayForBattle(userCharacterVoice, voiceName);
 
-    private IEnumerator PlayForBattle(SoundChannel channel, string voiceName, OnyrCueSource? source = null) =>
-        channel.Play(voiceName, on: source, onStarted: _ =>
+    private IEnumerator PlayForBattle(SoundChannel channel, string voiceName) =>
+        channel.Play(voiceName, onStarted: _ =>
         {
             var cpkName = soundArchive.CpkSoundDataDict[voiceName].CpkName;
             if (!battleVoiceCpkNameList.Contains(cpkName)) battleVoiceCpkNameList.Add(cpkName);
@@ -224,11 +224,10 @@ public sealed partial class OnyrSound : Component
 
     public IEnumerator StopBattleVoiceAsync(string voiceName)
     {
-        yield return StopBattleVoiceBase(battleVoice.Sources.GetSourceBySoundName(voiceName));
+        if (voiceName.Length > 0) yield return battleVoice.StopNamed(voiceName, StopRule.BattleVoice);
     }
 
     public IEnumerator StopUserCharacterVoiceAsync() => userCharacterVoice.StopAll(StopRule.BattleVoice);
-    public IEnumerator StopBattleVoiceBase(OnyrCueSource? targetSource) => battleVoice.Stop(targetSource, StopRule.BattleVoice);
     public void StopAllBattleVoice() => StartRoutine(StopAllBattleVoiceAsync());
 
     public IEnumerator StopAllBattleVoiceAsync()

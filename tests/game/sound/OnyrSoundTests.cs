@@ -157,7 +157,8 @@ public sealed class OnyrSoundTests : IDisposable
         Sound.StopSE("se_4");
         world.Game.Frames(2);
         Assert.Equal(["se_7", "se_6", "se_3", "se_5"], world.Playing("SE"));
-        Assert.Equal((8, 1), (Sound.EffectTally.Asked, Sound.EffectTally.Lost["se_6"]));
+        Assert.Equal(8, Sound.EffectTally.Asked);
+        Assert.Equal(["se_6", "se_1", "se_2"], Sound.EffectTally.Lost);
         // A stop also holds for what waits.
         Sound.PlaySE("se_4");
         foreach (var cue in new[] { "se_1", "se_2" }) Sound.PlaySE(cue);
@@ -206,7 +207,7 @@ public sealed class OnyrSoundTests : IDisposable
             if (frame < 58) Assert.Contains("se_1", world.Playing("SE"));
         }
         Assert.DoesNotContain("se_1", world.Playing("SE"));
-        Assert.Equal(["se_button"], Sound.EffectTally.Lost.Keys);
+        Assert.Equal(["se_button"], Sound.EffectTally.Lost.Distinct());
     }
 
     [Fact]
@@ -217,7 +218,7 @@ public sealed class OnyrSoundTests : IDisposable
         Sound.PlaySE("se_5");
         world.Game.Frames();
         Assert.Contains("se_button", world.Playing("SE"));
-        while (world.Source("SE Cue Source 0").BuildUp > 0) world.Game.Frames();
+        while (world.Source("SE Cue Source 0").LossIfCut > 0) world.Game.Frames();
         // It comes just as there is a place, and others have waited for that.
         Sound.PlaySE("se_6");
         world.Game.Frames(2);
@@ -320,7 +321,7 @@ public sealed class OnyrSoundTests : IDisposable
         world.Game.Frames(6);
         Assert.Equal(["103", "102", "103", "201"], world.Playing("Battle"));
 
-        // A voice that takes a source over while it is being stopped doesn't hold up the end of the raid.
+        // A voice that is wanted while its source is being stopped doesn't hold up the end of the raid.
         Sound.StopAllBattleVoice();
         world.Game.Frames();
         Sound.PlayBattleVoice("103");
@@ -330,6 +331,10 @@ public sealed class OnyrSoundTests : IDisposable
 
         // The last one waits until the first has started, and a stop holds for it, too.
         foreach (var voice in new[] { "101", "102", "103", "201", "202" }) Sound.PlayBattleVoice(voice);
+        Sound.StopBattleVoice("202");
+        world.Game.Frames(3);
+        Assert.Equal(["101", "102", "103", "201"], world.Playing("Battle"));
+        foreach (var voice in new[] { "202", "101" }) Sound.PlayBattleVoice(voice);
         Sound.StopAllBattleVoice();
         world.Game.Frames(9);
         Assert.Empty(world.Playing("Battle"));

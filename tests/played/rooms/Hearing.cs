@@ -14,8 +14,8 @@ public static class Hearing
     {
         var tallies = party.Select(member => member.Ask(() => OnyrSound.Instance.EffectTally)).ToList();
         var asked = tallies.Sum(tally => tally.Asked);
-        var lost = tallies.SelectMany(tally => tally.Lost).ToLookup(one => one.Key, one => one.Value);
-        return lost.Contains("se_warning") || lost.Sum(one => one.Sum()) > MostLost * asked
-            ? $"Of {asked} effects, these were not heard: " + string.Join(", ", lost.Select(one => $"{one.Sum()} {one.Key}")) : null;
+        var lost = tallies.SelectMany(tally => tally.Lost).ToList();
+        return lost.Contains("se_warning") || lost.Count > MostLost * asked
+            ? $"Of {asked} effects, these were not heard: " + string.Join(", ", lost.CountBy(name => name)) : null;
     }
 }

@@ -9,7 +9,7 @@ internal static class CueSourceQueries
         sources.Find(OnyrSound.IsPlayingByCueSource);
 
     public static OnyrCueSource? GetSourceByStatusNotPlaying(this List<OnyrCueSource> sources) =>
-        sources.Find(source => !OnyrSound.IsPlayingByCueSource(source) && source.WorkStatus is not (PLAY_WORKING or STOP_WORKING));
+        sources.Find(source => !OnyrSound.IsPlayingByCueSource(source) && !source.IsBusy);
 
     /// <summary>
     /// A source that plays the sound now goes before one that has played it earlier, or a looped sound could never be stopped.

@@ -5,7 +5,7 @@ namespace ONYR.Libraries.CustomSound;
 
 /// <summary>
 /// The sources of one kind of sound, and the two routines that all kinds share: play and stop.
-/// The source's work status keeps them apart: a play waits for a running stop, a stop for a running play.
+/// Only one of them works on a source at a time, which its work status says; the others wait until it is done.
 /// </summary>
 internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 {
@@ -19,9 +19,9 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     public List<OnyrCueSource> Sources { get; } = [];
 
-    /// <summary>How many sounds were wanted, and how often each found no source or was cut off before it came to its point.</summary>
+    /// <summary>How many sounds were wanted, and which of them found no source or were cut off too early.</summary>
     public int Asked { get; private set; }
-    public Dictionary<string, int> Lost { get; } = [];
+    public List<string> Lost { get; } = [];
 
     /// <summary>What a sound without a volume of its own gets. A change reaches the sources at once.</summary>
     public float Volume
@@ -45,11 +45,9 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
     /// <param name="wantedVolume">None for the volume of the channel.</param>
     /// <param name="fadeIn">Seconds from silence to the volume.</param>
     /// <param name="isRestart">Plays also what plays already.</param>
-    /// <param name="on">The source; none chooses one.</param>
     /// <param name="onStarted">Takes the source in the moment in which the cue starts.</param>
     public IEnumerator Play(
-        string name, float? wantedVolume = null, float fadeIn = 0, bool isRestart = true, OnyrCueSource? on = null,
-        Action<OnyrCueSource>? onStarted = null)
+        string name, float? wantedVolume = null, float fadeIn = 0, bool isRestart = true, Action<OnyrCueSource>? onStarted = null)
     {
         if (!IsNamed(name)) yield break;
         if (!kind.HasForm(name)) Debug.LogWarning<LogFormat.System.Sound>(Text(kind.WrongForm, name));
@@ -64,17 +62,21 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         var place = queue.AddLast(name);
         try
         {
-            for (var waited = 0f; MustWait(place, source = on.Exists() ? on : Choose(), waited); waited += Clock.UnscaledDelta)
+            for (var waited = 0f; MustWait(place, source = Choose(), waited); waited += Clock.UnscaledDelta)
             {
                 yield return null;
                 if (place.List is null) yield break;
             }
         }
         finally { if (place.List is not null) queue.Remove(place); }
-        var unheard = !source.Exists() ? name : source.BuildUp > 0 ? source.CueName : null;
-        if (unheard is not null) Lost[unheard] = Lost.GetValueOrDefault(unheard) + 1;
-        if (!source.Exists()) yield break;
+        if (!source.Exists())
+        {
+            Lost.Add(name);
+            yield break;
+        }
+        if (source.LossIfCut > 0) Lost.Add(source.CueName);
         source.WorkStatus = PLAY_WORKING;
+        var after = INIT;
         try
         {
             // Music that the lists don't know any more plays on: its archive could not be released.
@@ -87,7 +89,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             var isThere = false;
             yield return Prepare(name, cue, found => isThere = found);
             if (!isThere) yield break;
-            if (kind == SoundKind.Se) Sources.MoveToLast(source);
+            if (!kind.CutsIn) Sources.MoveToLast(source);
             source.CueSheet = cue.CueSheetName;
             source.CueName = name;
             var volume = OnyrSound.GetFormatedVolume(wantedVolume, Volume);
@@ -100,50 +102,42 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             if (fadeIn > 0) yield return FadeIn(source, volume, fadeIn);
             // Busy for the rest of the frame, so that the requests of one frame never take each other's source.
             else yield return null;
-            if (kind.Replaced != ReplacedArchive.StaysBound) yield return ClearFinished();
-            source.WorkStatus = PLAY_WORK_FINISH;
+            if (kind.ReleasesArchives) yield return ClearFinished();
+            after = PLAY_WORK_FINISH;
         }
-        finally
-        {
-            if (source.WorkStatus == PLAY_WORKING) source.WorkStatus = INIT;
-        }
+        finally { source.WorkStatus = after; }
     }
 
     /// <summary>
-    /// The first in the queue takes a source as soon as one is free or has come to its point. Who is vital or out of patience takes any:
-    /// later it would no longer fit what is seen. The sounds of one frame never take each other's source, so a sixth is left out at once.
+    /// A sound waits for its turn, and until it gets a source without loss, but only a moment: later it would no longer fit what is seen.
+    /// When there is no source to take at all, it is left out. What is vital takes any at once, and waits until there is one.
     /// </summary>
     private bool MustWait(LinkedListNode<string> place, OnyrCueSource? source, float waited)
     {
         var isVital = place.Value == kind.Vital;
-        var isPatient = !isVital && waited < kind.Patience;
-        if (!source.Exists()) return isVital || isPatient && waited > 0;
-        if (source.WorkStatus == (kind.CutsIn ? PLAY_WORKING : STOP_WORKING)) return true;
-        return isPatient && (place != queue.First || source.BuildUp > 0);
+        if (!source.Exists()) return isVital;
+        if (source.IsBusy) return true;
+        return !isVital && waited < kind.Patience && (place != queue.First || source.LossIfCut > 0);
     }
 
     /// <summary>
-    /// A free source, or the one whose sound began first of those that have come to their point; before that, what builds up longest
-    /// is left alone longest. None when all are just being started or play what is vital.
+    /// A free source, or the one on which the least is lost, and of equals the one that began first.
+    /// None while all are just being started or play what is vital.
     /// </summary>
     private OnyrCueSource? Choose()
     {
         var free = Sources.GetSourceByStatusNotPlaying();
         if (free.Exists()) return free;
         if (kind.CutsIn) return Sources[0];
-        return Sources.Where(source => source.WorkStatus != PLAY_WORKING && source.CueName != kind.Vital)
-            .OrderBy(source => source.BuildUp).FirstOrDefault();
+        return Sources.Where(source => source.WorkStatus != PLAY_WORKING && source.CueName != kind.Vital).MinBy(source => source.LossIfCut);
     }
 
-    /// <summary>Stops and releases what has played there. Where archives stay bound the next start does that, and loses no frame.</summary>
+    /// <summary>Stops what plays there and releases its archive. Where archives are kept, the start does that and loses no frame.</summary>
     private IEnumerator Replace(OnyrCueSource source, CPKProperty next)
     {
-        if (kind.Replaced == ReplacedArchive.StaysBound || source.CueName.Length == 0 || source.Status == SoundStatus.Stopped) yield break;
-        source.Stop();
-        while (source.Status != SoundStatus.Stopped) yield return null;
-        var isDone = kind.Replaced == ReplacedArchive.IsUnbound
-            || (kind.Replaced == ReplacedArchive.IsUnboundForAnotherSheet && source.CueSheet != next.CueSheetName);
-        if (isDone && archive.CpkSoundDataDict.TryGetValue(source.CueName, out var old))
+        if (!kind.ReleasesArchives || source.Status == SoundStatus.Stopped) yield break;
+        yield return Silence(source, isLogged: false);
+        if (source.CueSheet != next.CueSheetName && archive.CpkSoundDataDict.TryGetValue(source.CueName, out var old))
             yield return archive.UnbindFromDataNameAsync(old.DataName);
     }
 
@@ -166,23 +160,19 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     public IEnumerator Stop(OnyrCueSource? source, StopRule rule, float fadeOut = 0)
     {
-        if (!source.Exists() || source.WorkStatus == STOP_WORKING) yield break;
+        if (!source.Exists()) yield break;
         while (source.WorkStatus == PLAY_WORKING) yield return null;
-        var (isIdle, before) = (source.Status == SoundStatus.Stopped, source.WorkStatus);
+        if (source.WorkStatus == STOP_WORKING) yield break;
+        var after = source.Status == SoundStatus.Stopped ? rule.WhenIdle ?? source.WorkStatus : STOP_WORK_FINISH;
         source.WorkStatus = STOP_WORKING;
         try
         {
-            if (!isIdle) yield return Silence(source, rule, fadeOut);
-            // A battle voice may have taken the source over; it is no longer this stop's.
-            if (source.WorkStatus != STOP_WORKING) yield break;
-            var after = isIdle ? rule.WhenIdle ?? before : STOP_WORK_FINISH;
-            if (rule.Unbinds) yield return Unbind(source, isKnown => after = isKnown ? after : rule.WhenUnknown);
-            source.WorkStatus = after;
+            if (source.Status != SoundStatus.Stopped) yield return Silence(source, rule.IsLogged, fadeOut);
+            if (!rule.Unbinds) yield break;
+            if (!archive.CpkSoundDataDict.ContainsKey(source.CueName)) after = rule.WhenUnknown;
+            yield return Unbind(source);
         }
-        finally
-        {
-            if (source.WorkStatus == STOP_WORKING) source.WorkStatus = INIT;
-        }
+        finally { source.WorkStatus = after; }
     }
 
     public IEnumerator StopPlaying(StopRule rule, float fadeOut)
@@ -203,7 +193,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         foreach (var source in Sources.ToArray()) yield return Stop(source, rule);
     }
 
-    private IEnumerator Silence(OnyrCueSource source, StopRule rule, float fadeOut)
+    private IEnumerator Silence(OnyrCueSource source, bool isLogged, float fadeOut = 0)
     {
         var volume = source.Volume;
         while (fadeOut > 0 && source.Volume > 0)
@@ -212,18 +202,16 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             yield return null;
         }
         source.Stop();
-        while (source.Status != SoundStatus.Stopped && source.WorkStatus == STOP_WORKING) yield return null;
-        if (rule.IsLogged) LogStopped(source);
+        while (source.Status != SoundStatus.Stopped) yield return null;
+        if (isLogged)
+            Debug.Log<LogFormat.System.Sound>($"[{kind.Label}]停止しました {kind.StoppedNameLabel ?? kind.NameLabel}: {source.CueName}");
         if (fadeOut > 0) source.Volume = volume;
     }
 
-    /// <summary>Unbinds the archive of the source's cue and says whether the lists know the cue.</summary>
-    private IEnumerator Unbind(OnyrCueSource source, Action<bool> onDone)
+    private IEnumerator Unbind(OnyrCueSource source)
     {
-        var isKnown = archive.CpkSoundDataDict.TryGetValue(source.CueName, out var cue);
-        if (isKnown) yield return archive.UnbindFromDataNameAsync(cue!.DataName);
+        if (archive.CpkSoundDataDict.TryGetValue(source.CueName, out var cue)) yield return archive.UnbindFromDataNameAsync(cue.DataName);
         else if (source.CueName.Length > 0) LogUnknown(source.CueName);
-        onDone(isKnown);
     }
 
     /// <summary>Stops and unbinds what has ended by itself; the work status stays.</summary>
@@ -231,15 +219,10 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
     {
         foreach (var source in Sources.FindAll(OnyrSound.IsStandbyByCueSource))
         {
-            source.Stop();
-            while (source.Status != SoundStatus.Stopped) yield return null;
-            LogStopped(source);
-            yield return Unbind(source, _ => { });
+            yield return Silence(source, isLogged: true);
+            yield return Unbind(source);
         }
     }
-
-    private void LogStopped(OnyrCueSource source) =>
-        Debug.Log<LogFormat.System.Sound>($"[{kind.Label}]停止しました {kind.StoppedNameLabel ?? kind.NameLabel}: {source.CueName}");
 
     private void LogUnknown(string name) =>
         Debug.LogError<LogFormat.System.Sound>(Text("指定されたサウンドがサウンドデータ一覧から見つかりませんでした", name));

@@ -3,22 +3,22 @@ using static ONYR.Libraries.CustomSound.OnyrSound;
 
 namespace ONYR.Libraries.CustomSound;
 
-internal enum ReplacedArchive { StaysBound, IsUnbound, IsUnboundForAnotherSheet }
-
 /// <summary>
 /// What sets one kind of sound apart from the others: the names it takes, the words of its messages, how it treats its sources.
 /// </summary>
 internal sealed partial record SoundKind(SoundType Type, string Label, string NameLabel, Func<string, bool> HasForm)
 {
-    /// <summary>A request waits while its source starts another sound, but not for a stop, and then cuts off what plays there.</summary>
+    /// <summary>When all sources play, new sounds cut each other off on the first one, and leave the others alone.</summary>
     public bool CutsIn { get; init; }
-    public ReplacedArchive Replaced { get; init; }
+
+    /// <summary>The archive of a sound that is over or replaced isn't kept for the next time.</summary>
+    public bool ReleasesArchives { get; init; }
     public int Priority { get; init; }
 
-    /// <summary>A sound that players must hear to its end: it waits for a source, and no other sound takes that one over.</summary>
+    /// <summary>A sound that players must hear to its end: it always gets a source, and no other sound takes that one over.</summary>
     public string? Vital { get; init; }
 
-    /// <summary>For how many seconds a sound waits rather than cut off another one that has not yet come to its point.</summary>
+    /// <summary>For how many seconds a sound waits rather than cut off another one too early.</summary>
     public float Patience { get; init; }
 
     /// <summary>What comes again and again and must not sound like a machine: blows, strokes, steps, and the shouts with them.</summary>
@@ -32,7 +32,7 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
     public static readonly SoundKind Bgm =
         new(SoundType.BGM, "BGM", "bgmName", name => name.StartsWith(PREFIX_BGM_NAME))
         {
-            Replaced = ReplacedArchive.IsUnbound,
+            ReleasesArchives = true,
             Priority = 100,
         };
 
@@ -54,13 +54,13 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
 
     public static readonly SoundKind Voice = new(SoundType.VOICE, "Voice", "voiceName", name => VoiceName().IsMatch(name))
     {
-        Replaced = ReplacedArchive.IsUnboundForAnotherSheet,
+        ReleasesArchives = true,
         WrongForm = "ボイス名が数字で始まる命名ではないようです",
     };
 
     public static readonly SoundKind BattleVoice = Voice with
     {
-        Replaced = ReplacedArchive.StaysBound,
+        ReleasesArchives = false,
         CutsIn = true,
         // Light blows, heavy blows and cries of pain. Words keep their pitch.
         Varies = name => name is [.., '0', '4', '0', '5' or '6' or '7', _, _],

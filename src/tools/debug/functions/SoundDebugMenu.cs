@@ -119,7 +119,7 @@ public sealed class SoundDebugMenu : DebugMenuItem
         GUIHelper.Label("再生中BGM : " + (Sound.IsPlayingBGM() ? Sound.GetPlayingBGMName() : "-"), LABEL_SIZE);
         if (ButtonIf(Sound.IsPlayingBGM(), "停止", BUTTON_SIZE_L)) Sound.StopBGM(FadeSeconds);
         var (asked, lost) = Sound.EffectTally;
-        GUIHelper.Label($"鳴らなかったSE : {lost.Values.Sum()} / {asked}", LABEL_SIZE);
+        GUIHelper.Label($"鳴らなかったSE : {lost.Count} / {asked}", LABEL_SIZE);
     }
 
     private void DrawCues()
