@@ -234,6 +234,39 @@ public sealed class StoreTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>SQLite takes no journal over while another program has the file open.</summary>
+    [Fact]
+    public void WhatACrashHasLeftGoesOnWhileAnotherProgramReadsTheFile()
+    {
+        using var world = new HeadlessWorld();
+        var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+        var (first, second) = (Path.Combine(folder, "first"), Path.Combine(folder, "second"));
+        using (var store = new Store(folder))
+        {
+            SaveAll(store, amount: 1);
+            store.KeepCopy();
+            SaveAll(store, amount: 2);
+            Crash(folder, first);
+        }
+        using (var reader = StoreFile.Open(Path.Combine(first, "server.db")))
+        {
+            using var look = new Microsoft.Data.Sqlite.SqliteCommand("SELECT count(*) FROM record", reader);
+            look.ExecuteScalar();
+            using var store = new Store(first);
+            SaveAll(store, amount: 3, first: Records / 2);
+            Crash(first, second);
+        }
+        using (var store = new Store(second))
+            Assert.Equal([2, 3], store.All<Thing>(1).Select(thing => thing.amount).Distinct());
+        Directory.Delete(folder, recursive: true);
+
+        static void Crash(string running, string left)
+        {
+            Directory.CreateDirectory(left);
+            foreach (var name in (string[])["server.db", "server.db-wal"]) File.Copy(Path.Combine(running, name), Path.Combine(left, name));
+        }
+    }
+
     private static void SaveAll(Store store, int amount, int first = 0) => store.Together(() =>
     {
         for (var id = first; id < Records; id++) store.Save(new Thing { amount = amount, Name = new('x', 50) }, owner: 1, id);

@@ -42,6 +42,8 @@ public sealed class Store : IDisposable
             try { StoreFile.CloseToOthers(part); }
             // Another user who has started the server may own a copy. Without it the server is as good.
             catch (UnauthorizedAccessException) when (part.StartsWith(file + ".")) { }
+        // On a full disk, or while another program reads the file, what a crash has left goes on, and has its number.
+        isJournalNumbered = !Journal.IsEmpty(file);
         connection = StoreFile.Open(file);
         var version = (long)Command("PRAGMA user_version").ExecuteScalar()!;
         if (version > Version)
