@@ -35,7 +35,7 @@ public class SoundSource : Component
 
     public SoundStatus Status { get; private set; }
 
-    /// <summary>What is lost if it is cut off now: nothing once half was heard, and until then more of what takes longer.</summary>
+    /// <summary>What is lost if it is cut off: nothing once half was heard, before that the more, the longer it builds up.</summary>
     public int LossIfCut => voice?.LossIfCut ?? 0;
 
     /// <summary>Starts the named cue of the named sheet, in place of what plays here.</summary>

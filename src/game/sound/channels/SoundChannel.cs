@@ -110,7 +110,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     /// <summary>
     /// A sound waits for its turn, and until it gets a source without loss, but only a moment: later it would no longer fit what is seen.
-    /// When there is no source to take at all, it is left out. What is vital takes any at once, and waits until there is one.
+    /// If there is none to take, none will be ready in time, and it is left out. What is vital waits for any source, and takes it at once.
     /// </summary>
     private bool MustWait(LinkedListNode<string> place, OnyrCueSource? source, float waited)
     {

@@ -13,6 +13,7 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
 
     /// <summary>The archive of a sound that is over or replaced isn't kept for the next time.</summary>
     public bool ReleasesArchives { get; init; }
+
     public int Priority { get; init; }
 
     /// <summary>A sound that players must hear to its end: it always gets a source, and no other sound takes that one over.</summary>
