@@ -61,7 +61,7 @@ public sealed partial class RpcManager : SingletonComponentBase<RpcManager>
     {
         if (!Validation()) return;
         if (!info.Sender.IsLocal) Instance.LastTimestamp = info.Timestamp;
-        if (isFromHost) Instance.HostTimestamp = info.Timestamp;
+        if (info.Sender.IsMasterClient) Instance.HostTimestamp = info.Timestamp;
         if (RpcCodec.Find(name) is not { } codec) return;
         if (codec.Rules.HostOnly && !isFromHost) Debug.LogWarning($"{name} from {info.Sender} is dropped: only the host may send it.");
         else if (codec.Read(payload) is { } message)
