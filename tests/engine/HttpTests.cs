@@ -170,6 +170,39 @@ public sealed class HttpTests : IDisposable
         Assert.Equal("The request timed out.", waiting.TransportError);
     }
 
+    /// <summary>As after a change of the network, when no connection of the old one says that it is dead.</summary>
+    [Fact]
+    public void WhenNothingComesAnyMore_ADownloadGoesOnByANewConnectionWhereItWas()
+    {
+        using var world = HeadlessWorld.OnRealTime();
+        var body = new byte[3000];
+        new Random(1).NextBytes(body);
+        listener.Start();
+        _ = AnswerInParts();
+        var server = World.State<PinnedServer>();
+        server.LongestStall = TimeSpan.FromSeconds(0.2);
+        server.Pin(new(Url), [], "key");
+        var chunks = new Chunks();
+        using var request = new HttpRequest("GET", Url) { Receiver = chunks, Lanes = new(1) };
+        world.Run(Waiting(request.Send()));
+        Assert.Null(request.TransportError);
+        Assert.Equal((200, 1f, true), (request.StatusCode, request.PartReceived, chunks.IsComplete));
+        Assert.Equal(body, chunks.Bytes);
+
+        async Task AnswerInParts()
+        {
+            for (var held = new List<TcpClient>(); ;)
+            {
+                held.Add(await listener.AcceptTcpClientAsync());
+                var (stream, buffer) = (held[^1].GetStream(), new byte[4096]);
+                var asked = Encoding.ASCII.GetString(buffer, 0, await stream.ReadAsync(buffer)).Split("bytes=");
+                var from = asked.Length > 1 ? int.Parse(asked[1].Split('-')[0]) : 0;
+                var head = $"HTTP/1.1 {(from > 0 ? 206 : 200)} OK\r\nContent-Length: {body.Length - from}\r\n\r\n";
+                await stream.WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. body.Skip(from).Take(1300)]);
+            }
+        }
+    }
+
     [Theory]
     [InlineData(false, 5_000_000)]
     [InlineData(true, 40_000_000)]

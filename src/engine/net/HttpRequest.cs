@@ -58,9 +58,9 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             ConnectCallback = Dialling.Connect,
             PooledConnectionLifetime = TimeSpan.FromMinutes(2),
             // A player who changes to another network leaves connections behind on which nothing comes any more.
-            // Calls learn that about as soon as the room does. On a narrow line a download's own bytes hold up the answer.
-            KeepAlivePingDelay = TimeSpan.FromSeconds(isForDownloads ? 10 : 5),
-            KeepAlivePingTimeout = TimeSpan.FromSeconds(isForDownloads ? 90 : 8),
+            // Calls learn that about as soon as the room does. Downloads can't ask: on a narrow line their own bytes hold up the answer.
+            KeepAlivePingDelay = isForDownloads ? Timeout.InfiniteTimeSpan : TimeSpan.FromSeconds(5),
+            KeepAlivePingTimeout = TimeSpan.FromSeconds(8),
             EnableMultipleHttp2Connections = true,
             InitialHttp2StreamWindowSize = 1 << 20,
         })
@@ -77,12 +77,17 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
     private readonly TimeProvider time = World.Current.Clock.Source;
     private readonly SteppedTime? steppedTime = World.Current.Clock.Source as SteppedTime;
     private ArrayPool<byte>? buffers;
+    private DownloadLine? line;
+    private SemaphoreSlim? room;
     private Errand errand = null!;
     private string path = "";
     private bool isSent;
 
     /// <summary>-1 before its turn.</summary>
     private long began = -1;
+
+    /// <summary>Bytes for the receiver.</summary>
+    private long received;
 
     public string Url => url;
 
@@ -134,16 +139,25 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         if (isSent) throw new InvalidOperationException($"The request to {url} was sent before.");
         isSent = true;
         if (Receiver is not null) buffers = World.State<Buffers>().Pool;
+        var message = Message(from: 0);
+        path = message.RequestUri is { IsAbsoluteUri: true } address ? address.AbsolutePath : url;
+        errand = new() { IsHeld = IsHeld };
+        var pinned = World.State<PinnedServer>();
+        line = Lanes is null ? null : pinned.LineFor(message.RequestUri);
+        var via = pinned.ClientFor(message.RequestUri) ?? (FollowsRedirects ? client : straight);
+        _ = Job.Run(() => Exchange(via));
+        return this;
+    }
+
+    /// <param name="from">The first byte that is wanted.</param>
+    private HttpRequestMessage Message(long from)
+    {
         var message = new HttpRequestMessage(new HttpMethod(method), url) { Version = HttpVersion.Version20 };
         if (Body is not null) message.Content = new ByteArrayContent(Body);
         foreach (var (name, value) in Headers)
             if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
-        path = message.RequestUri is { IsAbsoluteUri: true } address ? address.AbsolutePath : url;
-        errand = new() { IsHeld = IsHeld };
-        var via = World.State<PinnedServer>().ClientFor(message.RequestUri, isDownload: Lanes is not null)
-            ?? (FollowsRedirects ? client : straight);
-        _ = Job.Run(() => Exchange(via, message));
-        return this;
+        if (from > 0) message.Headers.Range = new(from, null);
+        return message;
     }
 
     /// <summary>Ends the request here and now; its receiver gets nothing more.</summary>
@@ -166,13 +180,12 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
     private TimeSpan TimeLeft => TimeSpan.FromSeconds(TimeoutSeconds)
         - time.GetElapsedTime(Math.Max(Volatile.Read(ref began), Receiver is null ? 0 : Volatile.Read(ref news.At)));
 
-    private async Job Exchange(HttpClient via, HttpRequestMessage message)
+    private async Job Exchange(HttpClient via)
     {
         string? error = null;
         var (token, turn) = (stop.Token, 0L);
         try
         {
-            using var sent = message;
             if (Lanes is not null)
             {
                 await Lanes.Enter(token).ConfigureAwait(false);
@@ -181,27 +194,41 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             HasBegun = true;
             Volatile.Write(ref began, time.GetTimestamp());
             if (steppedTime is null && TimeoutSeconds > 0) _ = WatchTime();
-            using var response = await via.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
-            var status = (int)response.StatusCode;
-            var headers = response.Headers.Concat(response.Content.Headers)
-                .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
-            errand.Hand(() => (StatusCode, ResponseHeaders) = (status, headers));
-            if (Receiver is null)
-            {
-                await response.Content.LoadIntoBufferAsync(Limits.AnswerBytes, token).ConfigureAwait(false);
-                var whole = await response.Content.ReadAsByteArrayAsync(token).ConfigureAwait(false);
-                errand.Post(() => Data = whole);
-            }
-            else
-            {
-                await using var body = await response.Content.ReadAsStreamAsync(token).ConfigureAwait(false);
-                await ReadChunks(body, response.Content.Headers.ContentLength ?? long.MaxValue, Receiver, token).ConfigureAwait(false);
-            }
+            await (line is null ? Fetch(via, token) : line.Carry(Fetch, token)).ConfigureAwait(false);
         }
         catch (OperationCanceledException) { error = TimedOut; }
         catch (Exception e) { error = (e.InnerException ?? e).Message; }
         if (turn > 0) Lanes!.Leave(Stopwatch.GetElapsedTime(turn));
         errand.End(() => End(error));
+    }
+
+    /// <summary>When it is called again, it goes on behind what has come.</summary>
+    private async Job Fetch(HttpClient via, CancellationToken token)
+    {
+        using var message = Message(received);
+        using var response = await via.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
+        if (received > 0)
+        {
+            if (response.StatusCode != HttpStatusCode.PartialContent) throw new InvalidDataException("The server doesn't go on.");
+        }
+        else
+        {
+            var status = (int)response.StatusCode;
+            var headers = response.Headers.Concat(response.Content.Headers)
+                .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
+            errand.Hand(() => (StatusCode, ResponseHeaders) = (status, headers));
+        }
+        if (Receiver is null)
+        {
+            await response.Content.LoadIntoBufferAsync(Limits.AnswerBytes, token).ConfigureAwait(false);
+            var whole = await response.Content.ReadAsByteArrayAsync(token).ConfigureAwait(false);
+            errand.Post(() => Data = whole);
+        }
+        else
+        {
+            await using var body = await response.Content.ReadAsStreamAsync(token).ConfigureAwait(false);
+            await ReadChunks(body, response.Content.Headers.ContentLength ?? long.MaxValue, Receiver, token).ConfigureAwait(false);
+        }
     }
 
     private async Job WatchTime()
@@ -213,30 +240,38 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
 
     private async Job ReadChunks(Stream body, long left, HttpReceiver receiver, CancellationToken token)
     {
-        var all = (float)left;
+        var all = (float)received + left;
         // The game takes chunks once a frame: reading runs ahead of it, but not without end. A stepped world waits for the whole body,
         // and requests for each other's lanes.
-        var room = new SemaphoreSlim(steppedTime is null ? MostWaitingChunks : int.MaxValue / 2);
-        for (var received = 0; left > 0;)
+        room ??= new(steppedTime is null ? MostWaitingChunks : int.MaxValue / 2);
+        while (left > 0)
         {
             await room.WaitAsync(token).ConfigureAwait(false);
             var size = (int)Math.Min(left, receiver.Buffer.Length);
             var chunk = buffers!.Rent(size);
             var length = 0;
-            for (var fresh = -1; fresh != 0 && length < size; length += fresh)
+            try
             {
-                fresh = await body.ReadAsync(chunk.AsMemory(length, size - length), token).ConfigureAwait(false);
-                Volatile.Write(ref news.At, time.GetTimestamp());
-                var part = (received + length + fresh) / all;
-                errand.Hand(() => PartReceived = part);
+                for (var fresh = -1; fresh != 0 && length < size; length += fresh)
+                {
+                    fresh = await body.ReadAsync(chunk.AsMemory(length, size - length), token).ConfigureAwait(false);
+                    Volatile.Write(ref news.At, time.GetTimestamp());
+                    line?.Hear();
+                    var part = (received + length + fresh) / all;
+                    errand.Hand(() => PartReceived = part);
+                }
             }
-            if ((received += length) > Limits.DownloadBytes) throw new IOException("The answer is too long.");
-            errand.Hand(() =>
+            finally
             {
-                Deliver(receiver, chunk, length);
-                buffers.Return(chunk);
-                room.Release();
-            });
+                received += length;
+                errand.Hand(() =>
+                {
+                    Deliver(receiver, chunk, length);
+                    buffers.Return(chunk);
+                    room.Release();
+                });
+            }
+            if (received > Limits.DownloadBytes) throw new InvalidDataException("The answer is too long.");
             left = length < size ? 0 : left - length;
         }
     }

@@ -9,28 +9,24 @@ namespace ONYR.Engine;
 /// </summary>
 public sealed class PinnedServer : IDisposable
 {
-    /// <summary>
-    /// Downloads are spread over so many connections: on one alone, each lost packet would hold up all of them, and the game's calls.
-    /// A client of its own for each opens them side by side.
-    /// </summary>
-    private const int ForDownloads = 8;
-
     public const string KeyScheme = "Bearer";
 
-    private readonly HttpClient?[] downloading = new HttpClient?[ForDownloads];
     private string? authority;
     private HttpClient? calling;
-    private int downloads;
+    private DownloadLine? downloading;
 
     /// <summary>The game plays on another machine's server.</summary>
     public bool IsKnown => authority is not null;
+
+    /// <summary>When nothing has come for any download for so long, all go on by new connections. Set before <see cref="Pin"/>.</summary>
+    public TimeSpan LongestStall { get; set; } = TimeSpan.FromSeconds(10);
 
     /// <param name="fingerprint">The SHA-256 of the certificate.</param>
     public void Pin(Uri address, byte[] fingerprint, string key)
     {
         Dispose();
         (authority, calling) = (address.Authority, Make(isForDownloads: false));
-        for (var i = 0; i < ForDownloads; i++) downloading[i] = Make(isForDownloads: true);
+        downloading = new(() => Make(isForDownloads: true), LongestStall);
 
         HttpClient Make(bool isForDownloads)
         {
@@ -42,13 +38,16 @@ public sealed class PinnedServer : IDisposable
     }
 
     /// <summary>Null for any other server.</summary>
-    internal HttpClient? ClientFor(Uri? address, bool isDownload = false) =>
-        address is not { IsAbsoluteUri: true } || address.Authority != authority ? null
-            : isDownload ? downloading[downloads++ % ForDownloads] : calling;
+    internal HttpClient? ClientFor(Uri? address) => IsAt(address) ? calling : null;
+
+    /// <summary>The same.</summary>
+    internal DownloadLine? LineFor(Uri? address) => IsAt(address) ? downloading : null;
+
+    private bool IsAt(Uri? address) => address is { IsAbsoluteUri: true } && address.Authority == authority;
 
     public void Dispose()
     {
         calling?.Dispose();
-        foreach (var client in downloading) client?.Dispose();
+        downloading?.Dispose();
     }
 }
