@@ -145,10 +145,10 @@ public sealed class GameServer : IDisposable
         application.Map("/static", files =>
         {
             if (!Directory.Exists(contentFolder)) return;
-            var pace = new DownloadPace(() => Rooms.DelayOfGuests);
+            var pace = new DownloadPace(() => Rooms.Service.Delay);
             files.Use(next => http =>
             {
-                if (SteppedTime is null && CameByDoor(http)) pace.Apply(http);
+                if (SteppedTime is null && IsDistant(http)) pace.Apply(http, limits.Downloads(HouseholdOf(http)));
                 return next(http);
             });
             files.UseStaticFiles(new StaticFileOptions
@@ -164,7 +164,7 @@ public sealed class GameServer : IDisposable
             return http.Response.WriteAsync(WireVersion.Own);
         }));
         application.Map(RoomHost.Path, rooms => rooms.UseWebSockets(new() { KeepAliveInterval = TimeSpan.Zero })
-            .Run(async http => await Rooms.Serve(http, await InTurn(http, () => Identify(HeadersOf(http))), CameByDoor(http))));
+            .Run(async http => await Rooms.Serve(http, await InTurn(http, () => Identify(HeadersOf(http))), IsDistant(http))));
         application.Run(Answer);
         application.StartAsync().GetAwaiter().GetResult();
         return application;
@@ -227,6 +227,9 @@ public sealed class GameServer : IDisposable
     }
 
     private bool CameByDoor(HttpContext http) => http.Connection.LocalPort == door?.Port;
+
+    /// <summary>What it gets goes over this network's line.</summary>
+    private bool IsDistant(HttpContext http) => CameByDoor(http) && !CallerLimits.IsNear(http.Connection.RemoteIpAddress!);
 
     /// <summary>
     /// Only a proxy on this machine can speak for others, and only in the last address, which it has added itself: those before it are the

@@ -1,6 +1,7 @@
 using System;
 using System.Net;
 using ONYR.Server;
+using ONYR.Server.Protocol;
 using Xunit;
 
 namespace ONYR.Tests;
@@ -32,6 +33,15 @@ public sealed class DownloadPaceTests
         Assert.Equal(double.PositiveInfinity, pace.Next(null, sent));
     }
 
+    [Fact]
+    public void AGuestWhoseAnswersAreAlwaysLateHoldsNobodyUpForGood()
+    {
+        var pace = new DownloadPace(() => null);
+        var sent = 0.0;
+        for (var second = 0; second < 60; second++) sent = pace.Next(delay: 5, sent);
+        Assert.InRange(sent, 1_000_000, double.MaxValue);
+    }
+
     [Theory]
     [InlineData("::ffff:192.168.1.7", true)]
     [InlineData("172.31.0.1", true)]
@@ -39,5 +49,5 @@ public sealed class DownloadPaceTests
     [InlineData("172.32.0.1", false)]
     [InlineData("a00::1", false)]
     public void TheOwnNetworkIsNotHeldBack(string address, bool isNear) =>
-        Assert.Equal(isNear, DownloadPace.IsNear(IPAddress.Parse(address)));
+        Assert.Equal(isNear, CallerLimits.IsNear(IPAddress.Parse(address)));
 }

@@ -13,7 +13,8 @@ public sealed class MemoryLink : IRoomLink
     private bool isEndOnItsWay;
 
     internal MemoryLink(MemoryNetwork network, RoomService service, int account, string name, Func<double> delay) =>
-        (this.network, this.service, this.delay, peer) = (network, service, delay, service.Accept(account, name, () => { }));
+        (this.network, this.service, this.delay, peer) =
+            (network, service, delay, service.Accept(account, name, () => { }, isDistant: true));
 
     public string? EndReason { get; private set; }
 

@@ -26,11 +26,15 @@ public sealed class RoomPeer
 
     internal double LastHeard { get; private set; }
 
+    /// <summary>It plays in another network than the service.</summary>
+    internal bool IsDistant { get; init; }
+
     /// <summary>
-    /// How many seconds longer than at its best the last answer took, or the one under way takes already: the next beat waits for it.
-    /// Not a number before there are two pauses to compare.
+    /// How many seconds more than two ways there and back at their best the last answer took, or the one under way takes already: the next
+    /// beat waits for it. A packet that is lost now and then costs a further way. Null while there is nothing to compare with.
     /// </summary>
-    internal double Delay => Math.Max(pause, service.Now - lastBeat) - shortestPause;
+    internal double? Delay => double.IsInfinity(shortestPause) ? null
+        : Math.Max(pause, service.Now - lastBeat) - 2 * shortestPause + service.Limits.BeatSeconds;
 
     /// <summary>Set under the service's lock.</summary>
     internal Member? Member { get; set; }

@@ -1,6 +1,6 @@
 using System.IO;
-using System.Net;
 using System.Threading;
+using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Http;
 using Plovak.Brova.Client.Util.IO;
 using CancellationToken = System.Threading.CancellationToken;
@@ -10,26 +10,23 @@ namespace ONYR.Server;
 
 /// <summary>
 /// Leaves room for raids on the host's line. Downloads would fill a narrow one, until so many of a raid's few packets are lost that its
-/// guests fall silent and are put out. While guests are in rooms, all downloads together go only as fast as the rooms still answer quickly.
+/// guests fall silent and are put out. While distant guests are in rooms, all downloads that leave the host's network go only as fast
+/// together as the rooms still answer quickly.
 /// </summary>
 /// <param name="delayOfGuests">By how many seconds answers are late; null while no guest is in a room.</param>
 internal sealed class DownloadPace(Func<double?> delayOfGuests)
 {
     private const double First = 32 * 1024, Least = 16 * 1024, Late = 0.45, ShortestPause = 0.02;
 
+    /// <summary>When answers are still late after so many seconds in which hardly anything was downloaded, that isn't the reason.</summary>
+    private const int Anyway = 20;
+
     private readonly SemaphoreSlim turn = new(1);
-    private long looked = TimeProvider.System.GetTimestamp();
-    private double rate = double.PositiveInfinity, bearable, sent, owed;
-    private int calm;
+    private double rate = double.PositiveInfinity, bearable, sent, looked, free;
+    private int calm, late;
 
-    public void Apply(HttpContext http) =>
-        http.Response.Body = new Body(http.Response.Body, this, IsNear(http.Connection.RemoteIpAddress!));
-
-    /// <summary>What stays in the host's own network takes nothing of its line.</summary>
-    internal static bool IsNear(IPAddress address) =>
-        IPAddress.IsLoopback(address) || address.IsIPv6LinkLocal || address.IsIPv6UniqueLocal
-        || (address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address).GetAddressBytes()
-            is [10, _, _, _] or [172, >= 16 and < 32, _, _] or [192, 168, _, _];
+    /// <param name="share">Lets one of the caller's downloads go on at a time.</param>
+    public void Apply(HttpContext http, RateLimiter share) => http.Response.Body = new Body(http.Response.Body, this, share);
 
     /// <summary>
     /// How many bytes may go in the next second. While answers are late hardly any do, and then half as many as before. The longer none was
@@ -38,8 +35,9 @@ internal sealed class DownloadPace(Func<double?> delayOfGuests)
     internal double Next(double? delay, double sent)
     {
         if (delay is null) return rate = double.PositiveInfinity;
+        late = delay > Late ? late + 1 : 0;
         if (double.IsInfinity(rate)) (bearable, calm) = (First, 36);
-        else if (delay > Late)
+        else if (late is > 0 and < Anyway)
         {
             if (calm > 0) (bearable, calm) = (Math.Max(bearable / 2, Least), 0);
             return rate = Least;
@@ -48,32 +46,30 @@ internal sealed class DownloadPace(Func<double?> delayOfGuests)
         return rate = bearable;
     }
 
-    private async Job Wait(int bytes, CancellationToken gone)
+    private async Job Wait(int bytes, RateLimiter share, CancellationToken gone)
     {
+        using var place = await share.AcquireAsync(1, gone);
         await turn.WaitAsync(gone);
         try
         {
-            var now = TimeProvider.System.GetTimestamp();
-            if (TimeProvider.System.GetElapsedTime(looked, now).TotalSeconds >= 1)
+            var now = TimeProvider.System.GetElapsedTime(0).TotalSeconds;
+            if (now - looked >= 1)
             {
                 Next(delayOfGuests(), sent);
                 (looked, sent) = (now, 0);
             }
             sent += bytes;
-            owed += bytes / rate;
-            if (owed < ShortestPause) return;
-            await Job.Delay(TimeSpan.FromSeconds(owed), gone);
-            // A computer may sleep meanwhile.
-            owed = Math.Max(owed - TimeProvider.System.GetElapsedTime(now).TotalSeconds, -ShortestPause);
+            free = Math.Max(free, now - ShortestPause) + bytes / rate;
+            if (free - now >= ShortestPause) await Job.Delay(TimeSpan.FromSeconds(free - now), gone);
         }
         finally { turn.Release(); }
     }
 
-    private sealed class Body(Stream line, DownloadPace pace, bool isNear) : WrappingStream(line)
+    private sealed class Body(Stream line, DownloadPace pace, RateLimiter share) : WrappingStream(line)
     {
         public override async System.Threading.Tasks.ValueTask WriteAsync(ReadOnlyMemory<byte> chunk, CancellationToken gone = default)
         {
-            if (!isNear) await pace.Wait(chunk.Length, gone);
+            await pace.Wait(chunk.Length, share, gone);
             await WrappedStream.WriteAsync(chunk, gone);
         }
 

@@ -34,6 +34,9 @@ internal sealed class CallerLimits
     /// <summary>Connections that haven't shown the door's key yet. Of many friends who start together, the last wait.</summary>
     public RateLimiter Unproven(string who) => AtOnce("unproven", who, Strangers, waiting: Connections);
 
+    /// <summary>Where downloads go slowly, who fetches many files at once gets no more than others.</summary>
+    public RateLimiter Downloads(string who) => AtOnce("downloads", who, 1, waiting: int.MaxValue);
+
     /// <summary>By their length.</summary>
     public RateLimiter Bodies(string who) => AtOnce("bodies", who, BodyBytes, WaitingBytes);
 
@@ -44,6 +47,12 @@ internal sealed class CallerLimits
         limits.MaxRequestBufferSize = limits.Http2.InitialConnectionWindowSize = limits.Http2.InitialStreamWindowSize = UnreadBytes;
         limits.Http2.MaxStreamsPerConnection = StreamsOfConnection;
     }
+
+    /// <summary>On this machine or in its network.</summary>
+    public static bool IsNear(IPAddress address) =>
+        IPAddress.IsLoopback(address) || address.IsIPv6LinkLocal || address.IsIPv6UniqueLocal
+        || (address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address).GetAddressBytes()
+            is [10, _, _, _] or [172, >= 16 and < 32, _, _] or [192, 168, _, _];
 
     /// <summary>A household's addresses count as one.</summary>
     public static string Household(IPAddress? address) => address switch

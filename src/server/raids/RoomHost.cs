@@ -10,7 +10,6 @@ public sealed class RoomHost : IDisposable
     public const string Path = "/rooms";
 
     private readonly ITimer? sweeper;
-    private int guests;
 
     public RoomHost()
     {
@@ -30,22 +29,14 @@ public sealed class RoomHost : IDisposable
     /// <summary>Why a link was ended; on any thread.</summary>
     public event Action<string>? Warned;
 
-    /// <summary>By how many seconds the rooms' answers are late; null while no guest from another machine is there.</summary>
-    internal double? DelayOfGuests => Volatile.Read(ref guests) > 0 ? Service.LongestDelay : null;
-
-    internal async Job Serve(HttpContext http, (int Account, string Name)? caller, bool isGuest)
+    internal async Job Serve(HttpContext http, (int Account, string Name)? caller, bool isDistant)
     {
         if (!http.WebSockets.IsWebSocketRequest) http.Response.StatusCode = StatusCodes.Status400BadRequest;
         else if (caller is not var (account, name)) http.Response.StatusCode = StatusCodes.Status401Unauthorized;
         else
         {
             using var socket = await http.WebSockets.AcceptWebSocketAsync();
-            if (isGuest) Interlocked.Increment(ref guests);
-            try { await RoomSocket.Serve(Service, socket, account, name); }
-            finally
-            {
-                if (isGuest) Interlocked.Decrement(ref guests);
-            }
+            await RoomSocket.Serve(Service, socket, account, name, isDistant);
         }
     }
 

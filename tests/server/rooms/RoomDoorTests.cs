@@ -90,10 +90,8 @@ public sealed class RoomDoorTests
         }
 
         RealtimeRoom.Connect("");
-        Assert.Null(server.Rooms.DelayOfGuests);
         game.Until(() => RealtimeNetwork.Connected);
         Assert.Equal(UserContext.UserId, RealtimeNetwork.LocalPlayer.UserId);
-        Assert.NotNull(server.Rooms.DelayOfGuests);
         Assert.Equal(200, StatusOf("/static/Cpk/version"));
         server.Dispose();
         Assert.Equal((0, 0), server.Rooms.Service.Count);
