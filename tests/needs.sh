@@ -1,6 +1,7 @@
 # What the game and its tests need of the machine. On Debian the missing packages are installed, elsewhere they are named.
 
-# A build that hears Ctrl+C may still end well, and then all would go on.
+# What fails ends the script. So does Ctrl+C, though a build that hears it may still end well.
+set -euo pipefail
 trap 'exit 130' INT
 
 # Some computers set this for other programs, and a build would take it for its own.
@@ -19,6 +20,7 @@ export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 need_tools() {
     need_dotnet
     need_place
+    command -v perl >/dev/null || need_packages perl perl
     need_opengl
     need_font
 }
@@ -74,29 +76,11 @@ need_packages() {
     "${root[@]}" env DEBIAN_FRONTEND=noninteractive DEBCONF_NOWARNINGS=yes apt-get install -y -qq --no-install-recommends "$@" >/dev/null
 }
 
-# Runs a command that writes into "bin" and "obj", where all that is newer than its sources passes as done. So first goes what a killed one
-# has half written, which is newer than the mark that it has left, and what is from the future, since the clock ran ahead.
-build_by() {
-    local mark failed=0
-    for mark in artifacts/building.*; do
-        [ -f "$mark" ] || continue
-        # In a container each run may get the same number, and finds the mark of an earlier one under its own.
-        if [ "${mark##*.}" != $$ ] && kill -0 "${mark##*.}" 2>/dev/null; then continue; fi
-        forget_built -newer "$mark"
-        rm "$mark"
-    done
-    forget_built -newermt "1 minute"
-    touch "artifacts/building.$$"
-    "$@" || failed=$?
-    # With 1 it has found a mistake in the code and ended by itself.
-    [ $failed -gt 1 ] || rm "artifacts/building.$$"
-    return $failed
+# Makes the program as players start it, compiled ahead and with its content beside it, unless it was made of just these sources.
+publish_game() {
+    # What it needs is asked only for a build, since that takes as long as a tenth of a start. A game that lacks it later says so itself.
+    [ "$(sum_sources)" = "$(cat artifacts/game/made 2>/dev/null)" ] || { need_tools; in_turn make_game; }
 }
-
-forget_built() { find src tests -type f \( -path '*/bin/*' -o -path '*/obj/*' \) "$@" -delete; }
-
-# A compiler that has just been started is a third faster without measuring itself.
-compile() { DOTNET_TieredPGO=0 build_by dotnet build "$@" -c Release -v quiet -nologo || exit 1; }
 
 # Sums up all that the game is made of: names, sizes and times, or contents where "find" can't tell those.
 sum_sources() {
@@ -104,33 +88,55 @@ sum_sources() {
     { echo "$OSTYPE"; "${files[@]}" -printf '%p %s %T@\n' 2>/dev/null || "${files[@]}" -exec cksum {} +; } | cksum
 }
 
-# Makes the program as players start it, compiled ahead and with its content beside it, unless it was made of just these sources.
-publish_game() {
+make_game() {
     # "made" is written last, but tells how the sources were before: what changes during a build belongs to the next one.
-    local made=artifacts/game/made checks=true sources
+    local made=artifacts/game/made options=(-c Release -v quiet -nologo -p:SkipContent=true) sources ended
     sources=$(sum_sources)
+    # Another start may have made it while this one waited.
     if [ "$sources" = "$(cat "$made" 2>/dev/null)" ]; then return; fi
     # What has just been downloaded keeps the project's rules. Not to check them again saves five seconds. Later it would cost more: a
     # build with other settings than the last one compiles everything.
-    [ -d src/content/bin ] || checks=false
-    # What it needs is asked only now, since that takes as long as a tenth of a start. A game that lacks it later says so itself.
-    need_tools
+    [ -d src/content/bin ] || options+=(-p:RunAnalyzers=false)
     [ -f "$made" ] || echo "The game is built once before its first start. That takes a few minutes."
     rm -f "$made"
     echo "1/3 Compiling"
-    compile src/content -p:SkipContent=true -p:RunAnalyzers=$checks
+    DOTNET_TieredPGO=0 dotnet build src/content "${options[@]}"
     echo "2/3 Making pictures and sounds"
     dotnet src/content/bin/Release/net10.0/Onyr.Content.dll build &
-    # Ctrl+C doesn't reach what runs beside.
-    trap "kill $! 2>/dev/null || true" EXIT
-    # Prepared for a quick start meanwhile.
-    build_by dotnet publish src/desktop -c Release -p:PublishDir=../../artifacts/game/ -v quiet -nologo -p:SkipContent=true -p:RunAnalyzers=$checks
+    # Compiled ahead meanwhile, for a quick start. When that fails, "R2R" may hold half a file.
+    dotnet publish src/desktop "${options[@]}" -p:PublishDir=../../artifacts/game/ ||
+        { ended=$?; rm -rf src/desktop/obj/*/*/R2R; exit $ended; }
     wait $!
-    trap - EXIT
     echo "3/3 Putting them together"
     dotnet msbuild src/desktop -t:ShipContent -p:Configuration=Release -p:PublishDir=../../artifacts/game/ -v:quiet -nologo
     echo "$sources" >"$made"
 }
+
+# A compiler that has just been started is a third faster without measuring itself.
+compile() { DOTNET_TieredPGO=0 in_turn dotnet build "$@" -c Release -v quiet -nologo; }
+
+# Runs a build, which is a command or a function of this file, while no other runs in this folder. Meanwhile perl holds a lock, which the
+# system lifts however perl ends.
+in_turn() {
+    PERL_BADLANG=0 perl -MFcntl=:flock -e 'open TURN, ">artifacts/turn";
+        flock TURN, LOCK_EX | LOCK_NB or warn "Waiting for another build in this folder\n" and flock TURN, LOCK_EX;
+        exit(system(@ARGV) != 0)' bash -c '. tests/needs.sh; build_alone "$@"' - "$@"
+}
+
+# In "bin" and "obj" what is newer than its sources passes as done, also when a build that was broken off has half written it, or when the
+# clock ran ahead. Therefore such files go first.
+build_alone() {
+    # "building" is there while a build runs. If it is there before, the last one was broken off.
+    [ ! -f artifacts/building ] || forget_newer
+    touch artifacts/building
+    forget_newer
+    # With 1 a build has ended by itself: at a mistake, or since its compiler was killed, which Directory.Build.targets notices. What runs
+    # beside it doesn't hear Ctrl+C.
+    trap '[ $? -gt 1 ] || rm artifacts/building; kill $(jobs -p) 2>/dev/null || true' EXIT
+    "$@"
+}
+
+forget_newer() { find src tests -type f \( -path '*/bin/*' -o -path '*/obj/*' \) -newer artifacts/building -delete; }
 
 # For tools whose author is in the midst of a change: a half-made stage or sheet must not lock them out.
 make_content() {

@@ -38,7 +38,7 @@ public sealed class BuildTests : IDisposable
     /// <summary>A clock that ran ahead, a build that was killed.</summary>
     [Theory]
     [InlineData("touch -d 2099-01-01 src/game/obj/Unit.dll")]
-    [InlineData("touch -d 2020-01-01 artifacts/building.99999999")]
+    [InlineData("touch -d 2020-01-01 artifacts/building; kill -9 $$")]
     public void WhatCannotBeTrustedIsCompiledAgain(string change)
     {
         Publish();
@@ -54,11 +54,12 @@ public sealed class BuildTests : IDisposable
     /// <summary>Builds by the real script, but without a compiler, while something changes. Counts the builds so far.</summary>
     private int Publish(string meanwhile = ":")
     {
-        Run("bash", "-euo", "pipefail", "-c", $$"""
+        Run("bash", "-c", $$"""
             . tests/needs.sh
             need_tools() { mkdir -p artifacts/game; }
             dotnet() { [ "$1" != msbuild ] || { echo built >>builds; {{meanwhile}}; }; }
-            publish_game >/dev/null
+            export -f dotnet
+            publish_game >/dev/null || true
             """);
         return File.ReadAllLines(Path.Combine(folder, "builds")).Length;
     }
