@@ -5,7 +5,7 @@ namespace ONYR.Libraries.CustomSound;
 
 /// <summary>
 /// The sources of one kind of sound, and the two routines that all kinds share: play and stop.
-/// Only one of them works on a source at a time, which its work status says; the others wait until it is done.
+/// Only one of them works on a source at a time, and the source's work status says which.
 /// </summary>
 internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 {
@@ -79,7 +79,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         var after = INIT;
         try
         {
-            // Music that the lists don't know any more plays on: its archive could not be released.
+            // Music that the lists don't know any more can't be released. It plays on, and the new piece is left out.
             if (kind == SoundKind.Bgm && OnyrSound.IsPlayingByCueSource(source) && !archive.CpkSoundDataDict.ContainsKey(source.CueName))
             {
                 LogUnknown(source.CueName);
@@ -89,7 +89,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             var isThere = false;
             yield return Prepare(name, cue, found => isThere = found);
             if (!isThere) yield break;
-            if (!kind.CutsIn) Sources.MoveToLast(source);
+            if (!kind.CutsOnlyFirst) Sources.MoveToLast(source);
             source.CueSheet = cue.CueSheetName;
             source.CueName = name;
             var volume = OnyrSound.GetFormatedVolume(wantedVolume, Volume);
@@ -109,8 +109,8 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
     }
 
     /// <summary>
-    /// A sound waits for its turn, and until it gets a source without loss, but only a moment: later it would no longer fit what is seen.
-    /// If there is none to take, none will be ready in time, and it is left out. What is vital waits for any source, and takes it at once.
+    /// As long as its kind has patience, a sound waits for its turn and for a source without loss; then it cuts another one off.
+    /// If none can be taken, none will be ready in time, and it is left out. What is vital waits until one can, and takes it at once.
     /// </summary>
     private bool MustWait(LinkedListNode<string> place, OnyrCueSource? source, float waited)
     {
@@ -122,17 +122,17 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     /// <summary>
     /// A free source, or the one on which the least is lost, and of equals the one that began first.
-    /// None while all are just being started or play what is vital.
+    /// None while each is just being started or plays what is vital.
     /// </summary>
     private OnyrCueSource? Choose()
     {
         var free = Sources.GetSourceByStatusNotPlaying();
         if (free.Exists()) return free;
-        if (kind.CutsIn) return Sources[0];
+        if (kind.CutsOnlyFirst) return Sources[0];
         return Sources.Where(source => source.WorkStatus != PLAY_WORKING && source.CueName != kind.Vital).MinBy(source => source.LossIfCut);
     }
 
-    /// <summary>Stops what plays there and releases its archive. Where archives are kept, the start does that and loses no frame.</summary>
+    /// <summary>Stops what plays there and releases its archive. Where archives are kept, the new sound cuts it off and loses no frame.</summary>
     private IEnumerator Replace(OnyrCueSource source, CPKProperty next)
     {
         if (!kind.ReleasesArchives || source.Status == SoundStatus.Stopped) yield break;

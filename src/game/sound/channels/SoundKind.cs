@@ -9,7 +9,7 @@ namespace ONYR.Libraries.CustomSound;
 internal sealed partial record SoundKind(SoundType Type, string Label, string NameLabel, Func<string, bool> HasForm)
 {
     /// <summary>When all sources play, new sounds cut each other off on the first one, and leave the others alone.</summary>
-    public bool CutsIn { get; init; }
+    public bool CutsOnlyFirst { get; init; }
 
     /// <summary>The archive of a sound that is over or replaced isn't kept for the next time.</summary>
     public bool ReleasesArchives { get; init; }
@@ -62,7 +62,7 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
     public static readonly SoundKind BattleVoice = Voice with
     {
         ReleasesArchives = false,
-        CutsIn = true,
+        CutsOnlyFirst = true,
         // Light blows, heavy blows and cries of pain. Words keep their pitch.
         Varies = name => name is [.., '0', '4', '0', '5' or '6' or '7', _, _],
     };
