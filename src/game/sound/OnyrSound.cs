@@ -132,7 +132,7 @@ public sealed partial class OnyrSound : Component
     {
         while (wantedMusic is { } next && (next.IsRestart || bgm.Sources.GetStayingSoundName() != next.Name))
         {
-            yield return StopBGMAsync(next.FadeOut);
+            yield return bgm.StopPlaying(StopRule.Bgm, next.FadeOut);
             if (wantedMusic != next) continue;
             wantedMusic = null;
             yield return PlayBGMAsync(next.Name, next.FadeIn, next.IsRestart, GetFormatedVolume(next.Volume, BGMVolume));
@@ -144,7 +144,13 @@ public sealed partial class OnyrSound : Component
         bgm.Play(bgmName, volume, fadeTime, isRestartSameBGM);
 
     public void StopBGM(float fadeTime = DEFAULT_BGM_FADEOUT_TIME) => StartRoutine(StopBGMAsync(fadeTime));
-    public IEnumerator StopBGMAsync(float fadeTime = DEFAULT_BGM_FADEOUT_TIME) => bgm.StopPlaying(StopRule.Bgm, fadeTime);
+
+    public IEnumerator StopBGMAsync(float fadeTime = DEFAULT_BGM_FADEOUT_TIME)
+    {
+        wantedMusic = null;
+        yield return bgm.StopPlaying(StopRule.Bgm, fadeTime);
+    }
+
     public IEnumerator UnbindAllBGM() => bgm.StopAll(StopRule.AllOfKind);
 
     // Jingles: one source beside the music. Their archives stay bound.

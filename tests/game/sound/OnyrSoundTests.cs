@@ -92,6 +92,14 @@ public sealed class OnyrSoundTests : IDisposable
         Sound.PlayBGM("drn_a");
         world.Game.Seconds(2);
         Assert.Equal("drn_a", Sound.GetPlayingBGMName());
+
+        // What is stopped before its turn isn't.
+        if (next is null) Sound.StopBGM(1);
+        Sound.PlayBGM("drn_b", fadeOutTime: 1);
+        world.Game.Seconds(after);
+        Sound.StopBGM();
+        world.Game.Seconds(2);
+        Assert.False(Sound.IsPlayingBGM());
     }
 
     [Theory]

@@ -177,6 +177,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     public IEnumerator StopPlaying(StopRule rule, float fadeOut)
     {
+        queue.Clear();
         yield return Stop(Sources.GetSourceByStatusPlaying(), rule, fadeOut);
     }
 
