@@ -38,6 +38,8 @@ public static class Aftermath
             Assert.Empty(one.Fighter.DiedTwice);
             Assert.Empty(one.Fighter.Ghosts);
             var isPaid = ResultOf(raid, one) is not null;
+            Assert.True(one.IsVictim || !one.Told.Exists(text => text.Contains("クリックではじめる")),
+                $"Player {place} had no fault, and was sent to the title.");
             if (!one.IsVictim && raid.Record?.Member(one.Before.User) is { HasStarted: true })
                 Assert.True(isPaid || state == RaidState.Lost, $"Player {place} had no fault, and has neither won nor lost.");
             if (one.Fighter.LastSight is not { } sight) continue;

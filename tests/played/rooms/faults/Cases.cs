@@ -37,7 +37,8 @@ public static class Cases
         new("jitter on all lines", Won, all, new Mishap(all, Now, Jitter)),
         new("guest cut in battle", Won, all, new Mishap(guest, Fight, Cut)),
         // Two questions at once: the call is about to fail, and the link goes.
-        new("guest falls as the network goes", Won, all, new(guest, Fight, FallUnheard), new(guest, CallLost, Cut)),
+        new("guest falls as the network goes", Won, all, new(guest, Fight, FallUnheard), new(guest, CallLost, Cut))
+            { Told = (guest, "通信エラー") },
         new("guest cut again as it reports its return", Won, all,
             new(guest, Now, LoseRequest("member_connection_status")), new(guest, Fight, Cut), new(guest, CallLost, Cut)),
         new("guest silent in battle", Won, all, new Mishap(guest, Fight, SilenceAndRetry)),
@@ -58,8 +59,8 @@ public static class Cases
         new("all but one sleep with the server, and the host longest", Won, all, new(guest, Fight, FreezeWithServer(12)),
             new(heir, Now, Freeze(12)), new(host, Now, Freeze(18))),
         new("a guest's computer sleeps with the server between two fields", Won, all, new Mishap(guest, FieldChange, FreezeWithServer(12))),
-        new("host cut before a death", Won, all, new Mishap(host, LastHit, Cut)),
-        new("host cut during a return", Won, all, new(guest, Fight, Cut), new(host, Return, Cut)),
+        new("host cut before a death", Won, all, new(guest, Fight, FellAll), new(host, LastHit, Cut)),
+        new("host silent during a return", Won, all, new(guest, Fight, Cut), new(host, Return, Silence)),
 
         new("host killed as the boss dies", Won, guests, new Mishap(host, BossDead, Kill.And(Dawdle))),
         new("host silent while the boss falls", Won, guests, new Mishap(host, BossFalls, Silence)),
@@ -77,8 +78,8 @@ public static class Cases
             new(butGuest, Now, Fall(Partner.FallChoice.Pay)), new(guest, OthersFallen, Retire)) { Continues = 3 },
         new("the last is cut", Lost, nobody, new(butGuest, Fight, Fall()), new(guest, OthersFallen, Cut)),
         new("the last falls as the boss dies", null, all, new(butGuest, Boss, Fall()), new(guest, OthersFallen, FellBoss.And(Fall()))),
-        new("host cut as it tells of the loss, and the boss dies", Lost, nobody,
-            new(butGuest, Boss, Fall()), new(guest, OthersFallen, Fall().And(FellBoss.After(0.1))), new(host, LossDecided, Cut.After(0.07))),
+        new("the boss dies as the host asks for the loss, and the host is cut", Lost, nobody, new(host, Now, LoseAllAnswers("lose")),
+            new(butGuest, Boss, Fall()), new(guest, OthersFallen, Fall()), new(host, CallLost, FellBoss), new(host, BossFalls, Cut)),
 
         new("guests come back too late", Won, [0, 3], new(guest, Fight, Cut.And(Dawdle)), new(heir, Fight, Kill.And(Dawdle)))
             { Told = (guest, "合戦は終わりました") },
@@ -90,7 +91,8 @@ public static class Cases
         new("guest killed after its clear", Won, all, new(guest, Now, LoseAnswer("clear")), new(guest, CallLost, Kill)),
 
         new("all killed as one has paid to go on", Won, all,
-            new(guest, LateFight, Fall(Partner.FallChoice.Pay)), new(all, HasPaid, Kill)) { Continues = 1 },
+            new(guest, Fight, Fall(Partner.FallChoice.Pay).After(2)), new(all, HasPaid, Kill))
+            { Continues = 1, Told = (guest, "立ち上がって、戦いを続けますか") },
         new("all cut", Won, all, new Mishap(all, Fight, Cut)),
         new("server killed", Cancelled, nobody, new Mishap(host, Fight, KillServer)) { Told = (all, "合戦がキャンセルとなりました") },
 

@@ -46,13 +46,14 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     /// <summary>Its loading hangs, while its link lives on.</summary>
     public static readonly Fault NeverReady = OfLink("hang", (_, _) => BigBattleScene.Instance!.StopAllRoutines());
 
-    /// <summary>It hangs so that it doesn't even give up by itself: the host must put it out before its player ends it.</summary>
-    public static readonly Fault Stubborn = OfLink("hang for good", (_, _) => Director.HaltSetup()).And(Kill.After(110));
+    /// <summary>It hangs so that it doesn't even give up by itself: the host must put it out before the others give up.</summary>
+    public static readonly Fault Stubborn = OfLink("hang for good", (_, _) => Director.HaltSetup()).And(Kill.After(130));
 
     public static readonly Fault Retire = InFight("retire", () =>
         Director.StartRoutine(BigBattleContinueManager.Instance.ConnectStageRetireApiRoutine()));
 
     public static readonly Fault FellBoss = InFight("fell the boss", () => Fighter.Targets().FindAll(Fighter.IsBoss).ForEach(Fell));
+    public static readonly Fault FellAll = InFight("fell all", () => Fighter.Targets().ForEach(Fell));
 
     /// <summary>A guest sends all that only a host may, under the first host's id.</summary>
     public static readonly Fault Forge = new("forged messages", (raid, victim) => victim.Game.World.With(() =>
@@ -171,12 +172,10 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     });
 
     /// <summary>The call that tells of its fall fails for good. It falls within its next frame, or another's call might be lost.</summary>
-    public static readonly Fault FallUnheard = new("fall unheard", (raid, victim) =>
-    {
-        for (var attempt = 0; attempt < 4; attempt++) LoseRequest("survival_status").Strike(raid, victim);
-        Allow(victim, "[ActionName:survival_status").Game.World.With(() => Director.Invoke(victim.Fighter.Fall, 0));
-    });
+    public static readonly Fault FallUnheard = LoseAll("survival_status", Connection.Lost).And(new("fall unheard", (_, victim) =>
+        victim.Game.World.With(() => Director.Invoke(victim.Fighter.Fall, 0))));
 
+    public static Fault LoseAllAnswers(string action) => LoseAll(action, Connection.LostAnswers);
     public static Fault LoseAnswer(string action) => Lose(action, Connection.LostAnswers);
     public static Fault LoseRequest(string action) => Lose(action, Connection.Lost);
 
@@ -205,6 +204,13 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     {
         foreach (var one in raid.Party) Allow(one, $"アクション名: {action} Message:");
         raid.LoseNext(Allow(victim, "通信状態API"), action, how);
+    });
+
+    /// <summary>So often that the player is asked what to do.</summary>
+    private static Fault LoseAll(string action, Connection how) => new($"{how} {action}, again and again", (raid, victim) =>
+    {
+        for (var attempt = 0; attempt < 4; attempt++) Lose(action, how).Strike(raid, victim);
+        Allow(victim, $"[ActionName:{action}");
     });
 
     private static Fault InFight(string name, Action work) => new(name, (_, victim) =>

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using ONYR.Rooms;
 using ONYR.Server.Raids;
 using ONYR.Testing;
 using Xunit;
@@ -29,6 +30,8 @@ public static class FaultTests
             Assert.Equal(row.Continues, raid.Party.Sum(one => Aftermath.ContinuesOf(raid, one)));
             Assert.All(row.Told.Who.CountBy(place => place), told =>
                 Assert.Equal(told.Value, raid.Party[told.Key].Told.Count(text => text.Contains(row.Told.Words))));
+            // Its host may have fallen silent.
+            Assert.All(raid.Party, one => Assert.InRange(one.LongestReturn, 0, RoomLimits.Usual.SilenceSeconds + 4));
             // Where nobody has stayed, only the server's snapshot is left, which may be older than a heal.
             if (raid.Party.Any(one => !one.IsVictim))
                 Assert.All(raid.Party.SelectMany(one => one.Fighter.Returns), change => Assert.InRange(change, 0, 0.1));

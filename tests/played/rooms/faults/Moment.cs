@@ -42,17 +42,13 @@ public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome
     public static readonly Moment Fight = new("in battle", (_, _) =>
         RaidRehearsal.IsFighting && BigBattleDataSynchroManager.Instance.BigBattleSyncData!.GetStageData() is not null);
 
-    /// <summary>Late enough for the server's snapshot to have the hit points that all have lost at the start.</summary>
-    public static readonly Moment LateFight = new("late in battle", (_, _) =>
-        RaidRehearsal.IsFighting && BattleTimeManager.Instance.ElapsedTime > 2 * BigBattleDataSynchroManager.SEND_POLLING_INTERVAL);
-
     public static readonly Moment StopTime = new("while the clock stands", (_, _) =>
         RaidRehearsal.IsFighting && BattleTimeManager.Instance.IsStoppingTime
         && MissionManager.Instance.CurrWaveBattleMissionData.IsComplete);
 
     public static readonly Moment Fallen = new("while fallen", (_, _) => NavigationHelper.CompareWindow<BigBattleContinueWindow>());
 
-    /// <summary>The server's snapshot is older.</summary>
+    /// <summary>In the server's last snapshot it still lies.</summary>
     public static readonly Moment HasPaid = new("as one has paid to go on", (raid, _) =>
         raid.Party.Any(one => Aftermath.ContinuesOf(raid, one) > 0));
 
@@ -64,8 +60,15 @@ public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome
     public static readonly Moment OthersFallen = new("as the last who stands", (raid, victim) =>
         raid.Party.All(one => one == victim || IsKnownAsFallen(raid, one)));
 
-    public static readonly Moment LastHit = new("between a last hit and the death", (raid, victim) => RaidRehearsal.IsFighting
-        && raid.Party.Any(one => one != victim && one.IsFighting && one.Game.Ask(() => Stage.LivingEnemyList.Exists(IsWaitingToDie))));
+    /// <summary>The host has said that an enemy falls, and nobody has heard it yet.</summary>
+    public static readonly Moment LastHit = new("between a last hit and the death", (raid, host) =>
+    {
+        if (!RaidRehearsal.IsFighting) return false;
+        var fallen = BattleEnemySynchroManager.Instance.SynchroEnemyDictionary.Where(entry => entry.Value.isDead)
+            .Select(entry => entry.Key).ToHashSet();
+        return raid.Party.Any(one => one != host && one.IsFighting && one.Game.Ask(() =>
+            Stage.LivingEnemyList.Exists(enemy => fallen.Contains(enemy.TypeUniqueId) && IsWaitingToDie(enemy))));
+    });
 
     public static readonly Moment Return = new("during a guest's return", (raid, _) =>
         raid.Party.Any(one => one.Game.Status == BigBattleStatus.RETRY_BATTLE && one.Game.RoomNumber != 0));
@@ -86,9 +89,6 @@ public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome
     /// <summary>The host's word that the boss falls is still on its way.</summary>
     public static readonly Moment BossDead =
         new("as the boss dies", (_, victim) => victim.Game.Status == BigBattleStatus.WIN) { IsAtEnd = true };
-
-    /// <summary>Only the host has heard so.</summary>
-    public static readonly Moment LossDecided = new("as the raid is lost", (raid, _) => raid.HasEnded) { IsAtEnd = true };
 
     public static readonly Moment CallLost = new("after the lost call", (raid, _) => !raid.OwesLoss) { IsAtEnd = true };
 

@@ -29,7 +29,7 @@ public sealed class Partner(FaultyRaid raid, Member game)
     private Button? answered;
     private World? heard;
     private RpcManager? hub;
-    private double nextLook, busyAt, outOfRoomAt, standingAt;
+    private double nextLook, busyAt, awayAt, outOfRoomAt, standingAt;
 
     public Member Game => game;
     public Fighter Fighter { get; } = new(raid);
@@ -37,6 +37,9 @@ public sealed class Partner(FaultyRaid raid, Member game)
 
     /// <summary>The words of each window that it has answered.</summary>
     public List<string> Told { get; } = [];
+
+    /// <summary>Seconds for which it was longest back in the room before it could fight.</summary>
+    public double LongestReturn { get; private set; }
 
     /// <summary>Some fault has been aimed at this player.</summary>
     public bool IsVictim { get; set; }
@@ -74,6 +77,8 @@ public sealed class Partner(FaultyRaid raid, Member game)
         Fighter.Play();
         if (!NavigationHelper.CompareScene(SceneType.BIG_BATTLE_ROOM_SCENE)) outOfRoomAt = raid.Now;
         if (!Fighter.IsDown) standingAt = raid.Now;
+        if (game.Status != BigBattleStatus.RETRY_BATTLE || !RealtimeNetwork.InRoom) awayAt = raid.Now;
+        LongestReturn = Math.Max(LongestReturn, raid.Now - awayAt);
         if (finger is { } place) World.State<InputState>().Release(place);
         finger = null;
         if (raid.Now < nextLook) return;
