@@ -10,6 +10,9 @@ public sealed record Case(string Name, RaidState? End, int[] Paid, params Mishap
     /// <summary>Words that these players must be told in a window, as often as they stand here.</summary>
     public (int[] Who, string Words) Told { get; init; } = ([], "");
 
+    /// <summary>Words that nobody may be told.</summary>
+    public string? Untold { get; init; }
+
     /// <summary>How many the party pays for.</summary>
     public int Continues { get; init; }
 }

@@ -101,7 +101,7 @@ public static class Cases
             new([3], Fight, NeverReads), new([3], Dropped, Nothing)) { Told = (guests, "通信エラー") },
 
         new("maintenance in the room", RaidState.Gathering, nobody, new Mishap(host, FullRoom, Service("raid-maintenance", Maintenance)))
-            { Told = (all, "ホームへ") },
+            { Told = (all, "ホームへ"), Untold = "ルーム解散" },
         new("maintenance in battle", Won, all,
             new(host, Fight, Service("maintenance", Maintenance, "under maintenance", "通信状態API", "ポーリングAPI通信に失敗")),
             new(all, Dropped, Service("open"))) { Told = (all, "舞台の手入れ中") },

@@ -30,6 +30,7 @@ public static class FaultTests
             Assert.Equal(row.Continues, raid.Party.Sum(one => Aftermath.ContinuesOf(raid, one)));
             Assert.All(row.Told.Who.CountBy(place => place), told =>
                 Assert.Equal(told.Value, raid.Party[told.Key].Told.Count(text => text.Contains(row.Told.Words))));
+            if (row.Untold is { } wrong) Assert.DoesNotContain(raid.Party.SelectMany(one => one.Told), text => text.Contains(wrong));
             // Its host may have fallen silent.
             Assert.All(raid.Party, one => Assert.InRange(one.LongestReturn, 0, RoomLimits.Usual.SilenceSeconds + 4));
             // Where nobody has stayed, only the server's snapshot is left, which may be older than a heal.
