@@ -68,9 +68,11 @@ public static class Cases
         new("the last one left is cut as the boss dies", Won, host, new(guests, Fight, Kill.And(GiveUp)), new(host, BossDead, Cut)),
 
         new("host killed before the loss is heard", Lost, nobody,
-            new(host, Now, LoseRequest("lose")), new(all, Fight, Fall()), new(host, CallLost, Kill)),
+            new(host, Now, LoseRequest("lose")), new(all, Fight, Fall()), new(host, CallLost, Kill.And(Dawdle)))
+            { Untold = "撤退の確認" },
         new("host killed after the loss is heard", Lost, nobody,
-            new(host, Now, LoseAnswer("lose")), new(all, Fight, Fall()), new(host, CallLost, Kill)),
+            new(host, Now, LoseAnswer("lose")), new(all, Fight, Fall()), new(host, CallLost, Kill.And(Dawdle)))
+            { Untold = "撤退の確認" },
 
         new("the last falls", Lost, nobody, new(butGuest, Fight, Fall()), new(guest, OthersFallen, Fall())),
         new("the last retires", Lost, nobody, new(butGuest, Fight, Fall()), new(guest, OthersFallen, Retire)),
