@@ -103,7 +103,7 @@ make_game() {
     DOTNET_TieredPGO=0 dotnet build src/content "${options[@]}"
     echo "2/3 Making pictures and sounds"
     dotnet src/content/bin/Release/net10.0/Onyr.Content.dll build &
-    # Compiled ahead meanwhile, for a quick start. When that fails, "R2R" may hold half a file.
+    # Compiled ahead meanwhile, for a quick start. When this compiler is killed, "R2R" holds half a file, which would pass as done.
     dotnet publish src/desktop "${options[@]}" -p:PublishDir=../../artifacts/game/ ||
         { ended=$?; rm -rf src/desktop/obj/*/*/R2R; exit $ended; }
     wait $!
@@ -123,15 +123,15 @@ in_turn() {
         exit(system(@ARGV) != 0)' bash -c '. tests/needs.sh; build_alone "$@"' - "$@"
 }
 
-# In "bin" and "obj" what is newer than its sources passes as done, also when a build that was broken off has half written it, or when the
-# clock ran ahead. Therefore such files go first.
+# MSBuild takes for done what is newer than its sources. So first goes what is newer for another reason.
 build_alone() {
-    # "building" is there while a build runs. If it is there before, the last one was broken off.
+    # Only a build that was broken off leaves "building" behind. What it wrote after that may be half there.
     [ ! -f artifacts/building ] || forget_newer
     touch artifacts/building
+    # What is newer than this moment was written while the clock ran ahead.
     forget_newer
-    # With 1 a build has ended by itself: at a mistake, or since its compiler was killed, which Directory.Build.targets notices. What runs
-    # beside it doesn't hear Ctrl+C.
+    # With 0 or 1 a build has ended by itself, though maybe at a mistake. It also ends with 1 when just its compiler is killed, but that
+    # is noticed by Directory.Build.targets. What runs beside it doesn't hear Ctrl+C.
     trap '[ $? -gt 1 ] || rm artifacts/building; kill $(jobs -p) 2>/dev/null || true' EXIT
     "$@"
 }
