@@ -19,11 +19,16 @@ using static ONYR.UI.Scenes.BigBattle.BigBattleManager;
 namespace ONYR.Tests.Rooms;
 
 /// <summary>
-/// "./test parties N [FIRST]": how one to four scripted players at the recommended level fare in each raid, from N fights.
-/// It fails when a party loses, when friends need longer than the quickest of them alone or get a lower grade, and when sounds are missed.
+/// "./test parties N [FIRST]": how one to four scripted players at the recommended level fare in each raid, from N fights of four.
+/// Fewer players fight more often, since chance tells more there: alone, one fight may take half as long again as the next.
+/// It fails when a party loses, when friends need longer for a win than the quickest of them alone or get a lower grade, when somebody
+/// whose friend leaves has it harder than alone, and when sounds are missed.
 /// </summary>
 public static class Parties
 {
+    /// <summary>Who is left alone meets the same as who came alone, so that only chance sets their times apart.</summary>
+    private const double LeftToAlone = 1.5;
+
     private static readonly Party[] parties =
     [
         new(SWORD, LANCE, BOW, SWORD), new(SWORD, LANCE, BOW), new(SWORD, LANCE), new(LANCE, SWORD) { IsLeft = true },
@@ -35,20 +40,24 @@ public static class Parties
         /// <summary>The first is left alone as soon as the fight has begun.</summary>
         public bool IsLeft { get; init; }
 
+        /// <summary>So many that about the same number of players fights in each kind of party.</summary>
+        public int Fights(int ofFour) => ofFour * 4 / Weapons.Length;
+
         public override string ToString() => string.Join(' ', Weapons) + (IsLeft ? " leaves" : "");
     }
 
     private sealed record Fight(int Stage, Party Party, bool IsWon, int Seconds, int Falls, double Health, string? Unheard,
         GradeRankType Grade);
 
-    /// <summary>The means of the fights that were won. The best grade is 1.</summary>
+    /// <param name="Seconds">What a win takes, with the fights that were lost before it.</param>
+    /// <param name="Grade">The mean; the best is 1.</param>
     private sealed record Score(int Lost, double Seconds, double Grade);
 
     public static int Survey(int count, int first)
     {
         var all = from stage in new[] { LastNight, Gatekeeper, Procession, BurningStreet }
                   from party in parties
-                  from seed in Enumerable.Range(first, count)
+                  from seed in Enumerable.Range(first, party.Fights(count))
                   select (stage, party, seed);
         var fights = new ConcurrentBag<Fight>();
         LongRuns.SideBySide(all, one => fights.Add(Play(one.stage, one.party, one.seed)));
@@ -62,7 +71,7 @@ public static class Parties
             {
                 var score = Tell(raid.Key, party, [.. raid.Where(fight => fight.Party == party)]);
                 if (party.Weapons is [var own]) alone[own] = score;
-                else if (party.IsLeft) helps &= score.Lost <= alone[party.Weapons[0]].Lost;
+                else if (party.IsLeft) helps &= score.Seconds <= alone[party.Weapons[0]].Seconds * LeftToAlone;
                 else helps &= score.Lost == 0 && score.Seconds <= party.Weapons.Min(one => alone[one].Seconds)
                     && score.Grade <= party.Weapons.Min(one => alone[one].Grade);
             }
@@ -76,13 +85,12 @@ public static class Parties
     private static Score Tell(int stage, Party party, Fight[] fights)
     {
         var won = fights.Where(fight => fight.IsWon).ToList();
-        var score = new Score(fights.Length - won.Count, Mean(fight => fight.Seconds), Mean(fight => (int)fight.Grade));
+        var score = new Score(fights.Length - won.Count, fights.Sum(fight => (double)fight.Seconds) / won.Count,
+            won.Select(fight => (double)fight.Grade).DefaultIfEmpty(double.PositiveInfinity).Average());
         var grades = won.CountBy(fight => fight.Grade).OrderBy(same => same.Key).Select(same => $"{same.Value} {same.Key}");
         Console.WriteLine($"{stage} {party,-21} {won.Count,2}/{fights.Length,-2} {score.Seconds,5:0} "
             + $"{fights.Average(fight => fight.Falls),5:0.0} {fights.Average(fight => fight.Health),5:0%} {string.Join(", ", grades)}");
         return score;
-
-        double Mean(Func<Fight, double> figure) => won.Select(figure).DefaultIfEmpty(double.PositiveInfinity).Average();
     }
 
     private static Fight Play(int stage, Party who, int seed)
