@@ -225,7 +225,7 @@ public sealed class StageEditingTests : IDisposable
     [Theory]
     [InlineData("Appear: [swallows]", "Appear: [swalows]", "more", "st_010010110.yaml(16)")]
     [InlineData("status: 20010003", "status: 20010099", "thief", "enemy_status has no")]
-    [InlineData("when: second 30", "when: after 77", "thiefGoes", "no object 77")]
+    [InlineData("when: second 40", "when: after 77", "thiefGoes", "no object 77")]
     [InlineData("OpenGate: gate", "OpenGate: gate, when: enter exit1", "open", "\"exit1\" can't set this off")]
     [InlineData("gimmick_box", "gimmick_crate", "box", "no package \"gimmick_crate\"")]
     public void AFaultIsListedWithItsObjectAndASaveKeepsIt(string right, string wrong, string about, string told)
