@@ -170,9 +170,11 @@ public sealed class HttpTests : IDisposable
         Assert.Equal("The request timed out.", waiting.TransportError);
     }
 
-    /// <summary>As after a change of the network, when no connection of the old one says that it is dead.</summary>
-    [Fact]
-    public void WhenNothingComesAnyMore_ADownloadGoesOnByANewConnectionWhereItWas()
+    /// <summary>As after a change of the network. Some systems end all connections of the old one, others let them fall silent.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhenNothingComesAnyMore_ADownloadGoesOnByANewConnectionWhereItWas(bool isEnded)
     {
         using var world = HeadlessWorld.OnRealTime();
         var body = new byte[3000];
@@ -199,6 +201,7 @@ public sealed class HttpTests : IDisposable
                 var from = asked.Length > 1 ? int.Parse(asked[1].Split('-')[0]) : 0;
                 var head = $"HTTP/1.1 {(from > 0 ? 206 : 200)} OK\r\nContent-Length: {body.Length - from}\r\n\r\n";
                 await stream.WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. body.Skip(from).Take(1300)]);
+                if (isEnded) held[^1].Dispose();
             }
         }
     }

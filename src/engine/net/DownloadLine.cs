@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO;
 using System.Net.Http;
 using System.Threading;
@@ -10,42 +11,50 @@ namespace ONYR.Engine;
 /// calls. A client of its own for each opens them side by side.
 /// </summary>
 /// <param name="longestStall">
-/// When nothing comes by any of them for so long, they are given up together, as after a change of the network. One alone may wait longer
-/// on a narrow line, behind what the others carry.
+/// When nothing comes by any of them for so long, they are given up together: the network may have changed, also while nobody downloads.
+/// One alone may wait longer on a narrow line, behind what the others carry.
 /// </param>
 internal sealed class DownloadLine(Func<HttpClient> connect, TimeSpan longestStall) : IDisposable
 {
     private const int Connections = 8;
 
+    /// <summary>So long after the last that came, a network or a restarted server may still be back. Then players are told.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
     private readonly HttpClient?[] clients = new HttpClient?[Connections];
     private CancellationTokenSource stalled = new();
+    private long heard = Stopwatch.GetTimestamp();
     private int next;
 
     /// <summary>Something has come.</summary>
-    public void Hear() => stalled.CancelAfter(longestStall);
+    public void Hear()
+    {
+        Volatile.Write(ref heard, Stopwatch.GetTimestamp());
+        stalled.CancelAfter(longestStall);
+    }
 
-    /// <param name="fetch">Is called again when the line has stalled, to go on where it was. Its token ends with the line.</param>
-    /// <param name="token">Ends it for good. Until then it tries again: a network may take a while to come back.</param>
+    /// <param name="fetch">Is called again, to go on where it was, when its connection breaks off or the line has stalled.</param>
+    /// <param name="token">Ends it at once.</param>
     public async Job Carry(Func<HttpClient, CancellationToken, Job> fetch, CancellationToken token)
     {
-        for (var isAgain = false; ; isAgain = true)
+        while (true)
         {
-            var client = Next(out var end);
-            using var either = CancellationTokenSource.CreateLinkedTokenSource(token, end);
+            using var either = CancellationTokenSource.CreateLinkedTokenSource(token, Next(out var client));
             try
             {
                 await fetch(client, either.Token).ConfigureAwait(false);
                 return;
             }
             catch (Exception e) when (e is not InvalidDataException && !token.IsCancellationRequested
-                && (isAgain || end.IsCancellationRequested))
+                && Stopwatch.GetElapsedTime(Volatile.Read(ref heard)) < patience)
             {
                 await Job.Delay(TimeSpan.FromSeconds(0.5), token).ConfigureAwait(false);
             }
         }
     }
 
-    private HttpClient Next(out CancellationToken end)
+    /// <returns>Ends when the line has stalled.</returns>
+    private CancellationToken Next(out HttpClient client)
     {
         lock (clients)
         {
@@ -55,9 +64,9 @@ internal sealed class DownloadLine(Func<HttpClient> connect, TimeSpan longestSta
                 Array.Clear(clients);
                 stalled = new();
             }
-            Hear();
-            end = stalled.Token;
-            return clients[next++ % Connections] ??= connect();
+            stalled.CancelAfter(longestStall);
+            client = clients[next++ % Connections] ??= connect();
+            return stalled.Token;
         }
     }
 

@@ -139,12 +139,13 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         if (isSent) throw new InvalidOperationException($"The request to {url} was sent before.");
         isSent = true;
         if (Receiver is not null) buffers = World.State<Buffers>().Pool;
-        var message = Message(from: 0);
-        path = message.RequestUri is { IsAbsoluteUri: true } address ? address.AbsolutePath : url;
+        var address = new Uri(url, UriKind.RelativeOrAbsolute);
+        path = address.IsAbsoluteUri ? address.AbsolutePath : url;
         errand = new() { IsHeld = IsHeld };
         var pinned = World.State<PinnedServer>();
-        line = Lanes is null ? null : pinned.LineFor(message.RequestUri);
-        var via = pinned.ClientFor(message.RequestUri) ?? (FollowsRedirects ? client : straight);
+        // While a stepped world waits for an answer, its time stands still: nothing could end the tries.
+        line = Lanes is null || steppedTime is not null ? null : pinned.LineFor(address);
+        var via = pinned.ClientFor(address) ?? (FollowsRedirects ? client : straight);
         _ = Job.Run(() => Exchange(via));
         return this;
     }
@@ -202,7 +203,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         errand.End(() => End(error));
     }
 
-    /// <summary>When it is called again, it goes on behind what has come.</summary>
+    /// <summary>When it is called again, it goes on behind what has come: each version of a file has an address of its own.</summary>
     private async Job Fetch(HttpClient via, CancellationToken token)
     {
         using var message = Message(received);
