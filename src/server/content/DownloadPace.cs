@@ -13,17 +13,29 @@ namespace ONYR.Server;
 /// guests fall silent and are put out. While distant guests are in rooms, all downloads that leave the host's network go only as fast
 /// together as the rooms still answer quickly.
 /// </summary>
-/// <param name="delayOfGuests">By how many seconds answers are late; null while no guest is in a room.</param>
+/// <param name="delayOfGuests">By how many seconds answers are late; null while no distant guest is there.</param>
 internal sealed class DownloadPace(Func<double?> delayOfGuests)
 {
-    private const double First = 32 * 1024, Least = 16 * 1024, Late = 0.45, ShortestPause = 0.02;
+    /// <summary>Bytes a second: at first, and while answers are late. So few leave room on any line that carries a raid.</summary>
+    private const double First = 32 * 1024, Least = 16 * 1024;
+
+    /// <summary>
+    /// Seconds. Routers lose packets when about a second's worth waits there, and word of a delay comes late itself.
+    /// </summary>
+    private const double Late = 0.45;
 
     /// <summary>When answers are still late after so many seconds in which hardly anything was downloaded, that isn't the reason.</summary>
     private const int Anyway = 20;
 
+    /// <summary>By what the bytes are multiplied each second: after a delay, and when there was none for long.</summary>
+    private const double Slowest = 1.04, Fastest = 1.4;
+
+    /// <summary>Seconds. Timers know no shorter ones.</summary>
+    private const double ShortestPause = 0.02;
+
     private readonly SemaphoreSlim turn = new(1);
-    private double rate = double.PositiveInfinity, bearable, sent, looked, free;
-    private int calm, late;
+    private double rate = double.PositiveInfinity, bearable, growth, sent, looked, free;
+    private int late;
 
     /// <param name="share">Lets one of the caller's downloads go on at a time.</param>
     public void Apply(HttpContext http, RateLimiter share) => http.Response.Body = new Body(http.Response.Body, this, share);
@@ -36,13 +48,14 @@ internal sealed class DownloadPace(Func<double?> delayOfGuests)
     {
         if (delay is null) return rate = double.PositiveInfinity;
         late = delay > Late ? late + 1 : 0;
-        if (double.IsInfinity(rate)) (bearable, calm) = (First, 36);
+        if (double.IsInfinity(rate)) (bearable, growth, late) = (First, Fastest, 0);
         else if (late is > 0 and < Anyway)
         {
-            if (calm > 0) (bearable, calm) = (Math.Max(bearable / 2, Least), 0);
+            if (late == 1) (bearable, growth) = (Math.Max(bearable / 2, Least), Slowest);
             return rate = Least;
         }
-        else if (calm == 0 || sent > bearable / 2) bearable *= Math.Min(1.4, 1.04 + 0.01 * calm++);
+        // Whether the line bears more shows only while it is used.
+        else if (sent > rate / 2) (bearable, growth) = (bearable * growth, Math.Min(growth + 0.01, Fastest));
         return rate = bearable;
     }
 
