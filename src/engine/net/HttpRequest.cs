@@ -195,7 +195,12 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             HasBegun = true;
             Volatile.Write(ref began, time.GetTimestamp());
             if (steppedTime is null && TimeoutSeconds > 0) _ = WatchTime();
-            await (line is null ? Fetch(via, token) : line.Carry(Fetch, token)).ConfigureAwait(false);
+            try { await (line is null ? Fetch(via, token) : line.Carry(Fetch, token)).ConfigureAwait(false); }
+            catch (HttpRequestException e) when (method == "GET" && e.HttpRequestError is HttpRequestError.HttpProtocolError)
+            {
+                // Its connection had fallen silent, as after a change of the network, and was given up. The next one is new.
+                await Fetch(via, token).ConfigureAwait(false);
+            }
         }
         catch (OperationCanceledException) { error = TimedOut; }
         catch (Exception e) { error = (e.InnerException ?? e).Message; }
