@@ -103,6 +103,7 @@ public sealed class StoreTests
             Run(file, "UPDATE record SET data = '{' WHERE id = 7");
             store.KeepCopy();
             Assert.Equal(File.ReadAllBytes(file + ".yesterday"), File.ReadAllBytes(file + ".copy"));
+            Assert.False(File.Exists(file + ".copy.new"));
             SaveAll(store, amount: 2);
             store.Delete<Thing>(1, 5);
         }
@@ -253,6 +254,8 @@ public sealed class StoreTests
             using var look = new Microsoft.Data.Sqlite.SqliteCommand("SELECT count(*) FROM record", reader);
             look.ExecuteScalar();
             using var store = new Store(first);
+            // The file alone would be an old copy.
+            Assert.False(File.Exists(Path.Combine(first, "server.db.copy")));
             SaveAll(store, amount: 3, first: Records / 2);
             Crash(first, second);
         }

@@ -35,19 +35,15 @@ internal static class StoreFile
             // Before the first start there is nothing to mend.
             if (File.Exists(file) || File.Exists(CopyOf(file))) Mend(file);
         }
-        // The copy has the file's time. Whether it is older can't be asked, since the computer's clock may have been ahead.
-        else if (File.GetLastWriteTimeUtc(CopyOf(file)) != File.GetLastWriteTimeUtc(file)) Try(file, () =>
-        {
-            // It gets the file's rights, too.
-            File.Copy(file, CopyOf(file) + ".new", overwrite: true);
-            File.Move(CopyOf(file) + ".new", CopyOf(file), overwrite: true);
-        });
+        // Without a journal that couldn't be taken over, or only in part, the file isn't whole. The copy has the file's rights and time.
+        // Whether it is older can't be asked, since the computer's clock may have been ahead.
+        else if (Journal.IsEmpty(file) && File.GetLastWriteTimeUtc(CopyOf(file)) != File.GetLastWriteTimeUtc(file))
+            RenewCopy(file, made => File.Copy(file, made, overwrite: true));
     }
 
     /// <summary>Copies a file that is being worked with.</summary>
-    public static void SecureOpen(string file) => Try(file, () =>
+    public static void SecureOpen(string file) => RenewCopy(file, made =>
     {
-        var made = CopyOf(file) + ".new";
         File.Delete(made);
         CloseToOthers(made);
         using (var connection = Open(file))
@@ -57,7 +53,6 @@ internal static class StoreFile
             Run(connection, "PRAGMA wal_checkpoint(TRUNCATE)");
         }
         if (!IsWhole(made)) throw new IOException("It is damaged.");
-        File.Move(made, CopyOf(file), overwrite: true);
     });
 
     /// <summary>The players' keys lie in it. New journals get the file's own rights.</summary>
@@ -70,9 +65,19 @@ internal static class StoreFile
         catch (UnauthorizedAccessException) { }
     }
 
-    private static void Try(string file, Action copy)
+    private static void RenewCopy(string file, Action<string> make)
     {
-        try { copy(); }
+        var made = CopyOf(file) + ".new";
+        try
+        {
+            try
+            {
+                make(made);
+                File.Move(made, CopyOf(file), overwrite: true);
+            }
+            // A half one would hold the disk's last space, which the file itself needs.
+            finally { File.Delete(made); }
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
         {
             Log.Warning($"{file} has no new copy: {e.Message}");
