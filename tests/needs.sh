@@ -20,7 +20,7 @@ export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 need_tools() {
     need_dotnet
     need_place
-    command -v perl >/dev/null || need_packages perl perl
+    perl -MFcntl -e 1 2>/dev/null || need_packages perl perl
     need_opengl
     need_font
 }
@@ -82,7 +82,7 @@ publish_game() {
     [ "$(sum_sources)" = "$(cat artifacts/game/made 2>/dev/null)" ] || { need_tools; in_turn make_game; }
 }
 
-# Sums up all that the game is made of: names, sizes and times, or contents where "find" can't tell those.
+# Sums up for which system the game is made and of what: names, sizes and times, or contents where "find" can't tell those.
 sum_sources() {
     local files=(find src content ./*.props ./*.targets tests/needs.sh \( -name bin -o -name obj -o -path src/tools \) -prune -o -type f)
     { echo "$OSTYPE"; "${files[@]}" -printf '%p %s %T@\n' 2>/dev/null || "${files[@]}" -exec cksum {} +; } | cksum
@@ -90,7 +90,7 @@ sum_sources() {
 
 make_game() {
     # "made" is written last, but tells how the sources were before: what changes during a build belongs to the next one.
-    local made=artifacts/game/made options=(-c Release -v quiet -nologo -p:SkipContent=true) sources ended
+    local made=artifacts/game/made options=(-c Release -v quiet -nologo -p:SkipContent=true) sources
     sources=$(sum_sources)
     # Another start may have made it while this one waited.
     if [ "$sources" = "$(cat "$made" 2>/dev/null)" ]; then return; fi
@@ -103,9 +103,8 @@ make_game() {
     DOTNET_TieredPGO=0 dotnet build src/content "${options[@]}"
     echo "2/3 Making pictures and sounds"
     dotnet src/content/bin/Release/net10.0/Onyr.Content.dll build &
-    # Compiled ahead meanwhile, for a quick start. When this compiler is killed, "R2R" holds half a file, which would pass as done.
-    dotnet publish src/desktop "${options[@]}" -p:PublishDir=../../artifacts/game/ ||
-        { ended=$?; rm -rf src/desktop/obj/*/*/R2R; exit $ended; }
+    # Compiled ahead meanwhile, for a quick start. If just that compiler is killed, it leaves half a file: 2 is for "broken off".
+    dotnet publish src/desktop "${options[@]}" -p:PublishDir=../../artifacts/game/ || exit 2
     wait $!
     echo "3/3 Putting them together"
     dotnet msbuild src/desktop -t:ShipContent -p:Configuration=Release -p:PublishDir=../../artifacts/game/ -v:quiet -nologo
@@ -116,10 +115,10 @@ make_game() {
 compile() { DOTNET_TieredPGO=0 in_turn dotnet build "$@" -c Release -v quiet -nologo; }
 
 # Runs a build, which is a command or a function of this file, while no other runs in this folder. Meanwhile perl holds a lock, which the
-# system lifts however perl ends.
+# system lifts however perl ends. Without BADLANG=0 it would complain of a language that the computer lacks.
 in_turn() {
     PERL_BADLANG=0 perl -MFcntl=:flock -e 'open TURN, ">artifacts/turn";
-        flock TURN, LOCK_EX | LOCK_NB or warn "Waiting for another build in this folder\n" and flock TURN, LOCK_EX;
+        if (!flock TURN, LOCK_EX | LOCK_NB) { warn "Waiting for another build in this folder\n"; flock TURN, LOCK_EX }
         exit(system(@ARGV) != 0)' bash -c '. tests/needs.sh; build_alone "$@"' - "$@"
 }
 
@@ -133,6 +132,8 @@ build_alone() {
     # With 0 or 1 a build has ended by itself, though maybe at a mistake. It also ends with 1 when just its compiler is killed, but that
     # is noticed by Directory.Build.targets. What runs beside it doesn't hear Ctrl+C.
     trap '[ $? -gt 1 ] || rm artifacts/building; kill $(jobs -p) 2>/dev/null || true' EXIT
+    # By itself bash would end with the 0 of an earlier command when the window is closed.
+    trap 'exit 130' HUP TERM
     "$@"
 }
 

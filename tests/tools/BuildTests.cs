@@ -35,10 +35,11 @@ public sealed class BuildTests : IDisposable
         Assert.Equal([1, 2, 2], [Publish(change), Publish(), Publish()]);
     }
 
-    /// <summary>A clock that ran ahead, a build that was killed.</summary>
+    /// <summary>A clock that ran ahead, a build that was killed, a window that was closed meanwhile.</summary>
     [Theory]
     [InlineData("touch -d 2099-01-01 src/game/obj/Unit.dll")]
     [InlineData("touch -d 2020-01-01 artifacts/building; kill -9 $$")]
+    [InlineData("touch -d 2020-01-01 artifacts/building; kill -HUP $$")]
     public void WhatCannotBeTrustedIsCompiledAgain(string change)
     {
         Publish();
