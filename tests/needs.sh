@@ -1,6 +1,6 @@
 # What the game and its tests need of the machine. On Debian the missing packages are installed, elsewhere they are named.
 
-# What fails ends the script. So does Ctrl+C, though a build that hears it may still end well.
+# What fails ends the script. So does Ctrl+C, even if the build that hears it ends well.
 set -euo pipefail
 trap 'exit 130' INT
 

@@ -110,7 +110,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     /// <summary>
     /// As long as its kind has patience, a sound waits for its turn and for a source without loss; then it cuts another one off.
-    /// If none can be taken, none will be ready in time, and it is left out. What is vital waits until one can, and takes it at once.
+    /// If none can be taken, it is left out, as none would be ready in time. What is vital waits until one can, and takes it at once.
     /// </summary>
     private bool MustWait(LinkedListNode<string> place, OnyrCueSource? source, float waited)
     {
