@@ -196,7 +196,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             Volatile.Write(ref began, time.GetTimestamp());
             if (steppedTime is null && TimeoutSeconds > 0) _ = WatchTime();
             try { await (line is null ? Fetch(via, token) : line.Carry(Fetch, token)).ConfigureAwait(false); }
-            catch (HttpRequestException e) when (method == "GET" && e.HttpRequestError is HttpRequestError.HttpProtocolError)
+            catch (Exception e) when (method == "GET" && (e.InnerException ?? e) is HttpProtocolException)
             {
                 // Its connection had fallen silent, as after a change of the network, and was given up. The next one is new.
                 await Fetch(via, token).ConfigureAwait(false);
