@@ -32,7 +32,7 @@ internal sealed class LuckyBoxes(Store store, long player)
         {
             if (Of(product) is not { } box || store.Find<Run>(player, box.luckybox_id) is not { } run) continue;
             if (!HasMore(box, run) && run.Last != Today) continue;
-            var isDue = delivers && run.Last < Today;
+            var isDue = delivers && run.Last != Today;
             if (isDue) run = run with { Times = run.Times + 1, Last = Today };
             yield return new()
             {

@@ -110,7 +110,10 @@ public sealed class CoinShopTests : IDisposable
         Buy(Box);
         player.Game.Time.Advance(TimeSpan.FromDays(13));
         Assert.Single(player.ComeHome().luckybox_bonus_list!);
-        player.Game.Time.Advance(TimeSpan.FromDays(2));
+        // The machine's clock had run ahead, and was put right.
+        player.Game.Time.Advance(TimeSpan.FromDays(-5));
+        Assert.True(player.ComeHome().luckybox_bonus_list![0].receive_flag);
+        player.Game.Time.Advance(TimeSpan.FromDays(7));
         Assert.Empty(player.ComeHome().luckybox_bonus_list!);
     }
 
