@@ -40,9 +40,6 @@ public static class Parties
         /// <summary>The first is left alone as soon as the fight has begun.</summary>
         public bool IsLeft { get; init; }
 
-        /// <summary>So many that about the same number of players fights in each kind of party.</summary>
-        public int Fights(int ofFour) => ofFour * 4 / Weapons.Length;
-
         public override string ToString() => string.Join(' ', Weapons) + (IsLeft ? " leaves" : "");
     }
 
@@ -57,7 +54,7 @@ public static class Parties
     {
         var all = from stage in new[] { LastNight, Gatekeeper, Procession, BurningStreet }
                   from party in parties
-                  from seed in Enumerable.Range(first, party.Fights(count))
+                  from seed in Enumerable.Range(first, count * 4 / party.Weapons.Length)
                   select (stage, party, seed);
         var fights = new ConcurrentBag<Fight>();
         LongRuns.SideBySide(all, one => fights.Add(Play(one.stage, one.party, one.seed)));
