@@ -165,6 +165,24 @@ public sealed class ReturnTests
     {
         using var all = SetOut(3, Procession);
         var (host, heir, guest) = (all[0], all[1], all[2]);
+        // Who has slept with the server waits until the host is awake, too, and hears the former one meanwhile.
+        host.World.With(() => RealtimeNetwork.Client.Limits = new() { SilenceSeconds = double.PositiveInfinity });
+        all.Worlds.Frozen.UnionWith([heir.World, guest.World]);
+        all.Server.Rooms.Memory.IsAsleep = true;
+        all.Seconds(12);
+        HandOver(host, heir);
+        all.Server.Rooms.Memory.IsAsleep = false;
+        all.Worlds.Frozen.Remove(guest.World);
+        var second = guest.Ask(() => BattleTimeManager.Instance.ElapsedTime);
+        all.Seconds(2);
+        host.World.With(() => RpcManager.Send(new GetWaitData()));
+        all.Seconds(2);
+        Assert.Equal(second, guest.Ask(() => BattleTimeManager.Instance.ElapsedTime));
+        all.Worlds.Frozen.Clear();
+        all.Seconds(3);
+        Assert.InRange(guest.Ask(() => BattleTimeManager.Instance.ElapsedTime), second + 1, second + 4);
+        HandOver(heir, host);
+
         // The server has a snapshot by then.
         all.Seconds(6);
         guest.Restart();
@@ -191,10 +209,15 @@ public sealed class ReturnTests
 
         void Lead()
         {
-            host.World.With(() => RealtimeNetwork.Client.SetMasterClient(RealtimeNetwork.PlayerList[^1]));
+            HandOver(host, guest);
             all.Until(() => Leads(guest), "the guest's lead", 3);
         }
         static bool Leads(Member member) => member.Ask(() => RealtimeNetwork.IsMasterClient);
+        static void HandOver(Member from, Member to)
+        {
+            var next = to.Ask(() => RealtimeNetwork.LocalPlayer.ID);
+            from.World.With(() => RealtimeNetwork.Client.SetMasterClient(RealtimeNetwork.PlayerList.First(one => one.ID == next)));
+        }
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -345,7 +368,9 @@ public sealed class ReturnTests
         all.Seconds(6);
         guest.Cut();
         var second = guest.Ask(() => Time.ElapsedTime);
-        all.Seconds(4);
+        all.Seconds(2);
+        host.World.With(() => RpcManager.Send(new GetWaitData()));
+        all.Seconds(2);
         Assert.Equal(second, guest.Ask(() => Time.ElapsedTime));
         guest.Do("tap text リトライ");
         all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
