@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using static ONYR.Data.WebAPI.Present.Response.GetPresentListResponseData;
 
 namespace ONYR.Server;
 
@@ -101,6 +102,27 @@ internal static class NewPlayer
             owned.Save(weapon);
         }
         Ids.Reserve(store, account.Id, "weapon", lastId);
+    }
+
+    /// <summary>Has nothing to pay with, and nothing in the present box.</summary>
+    public static void MakePoor(Store store, Account account)
+    {
+        Furnish(store, account);
+        var status = new Possessions(store, account.Id).Status;
+        (status.money, status.soul, status.coin_data) = (0, 0, new());
+        store.Save(status, account.Id);
+        foreach (var present in Presents.Waiting(store, account.Id)) store.Delete<UserPresentData>(account.Id, present.user_present_id);
+    }
+
+    /// <summary>A veteran who can hold no more of anything: whatever comes goes to the present box.</summary>
+    public static void MakeFull(Store store, Account account)
+    {
+        MakeVeteran(store, account);
+        var owned = new Possessions(store, account.Id);
+        var goods = new[] { GoodsTypeKind.MONEY, GoodsTypeKind.SOUL, GoodsTypeKind.COIN }.Select(kind => Goods.Of(kind, int.MaxValue))
+            .Concat(MasterData.MaterialItem.Keys.Select(id => Goods.Of(GoodsTypeKind.MATERIAL_ITEM, int.MaxValue, id)))
+            .Concat(MasterData.GachaTicket.Keys.Select(id => Goods.Of(GoodsTypeKind.GACHA_TICKET, int.MaxValue, id)));
+        foreach (var most in goods) owned.Give(owned.Fitting(most));
     }
 
     /// <summary>Gives a rank and its experience, from which the result of a raid goes on.</summary>

@@ -25,6 +25,8 @@ public static class ServiceSwitch
         ["sociable"] = (store, _) => ChangePlayers(store, player => SampleChats.Furnish(store, (int)player.Id)),
         ["victors"] = (store, _) => ChangePlayers(store, player => StageProgress.WinEverywhere(store, player.Id)),
         ["wealthy"] = (store, _) => ChangePlayers(store, player => NewPlayer.MakeWealthy(store, player)),
+        ["poor"] = (store, _) => ChangePlayers(store, player => NewPlayer.MakePoor(store, player)),
+        ["full"] = (store, _) => ChangePlayers(store, player => NewPlayer.MakeFull(store, player)),
         ["gamblers"] = (store, _) => ChangePlayers(store, player => NewPlayer.MakeGambler(store, player)),
         ["new-version"] = (_, service) => service.RequiredAppVersion = "999.0.0",
         ["new-content"] = (_, service) => service.PublishedAt = Clock.Now,

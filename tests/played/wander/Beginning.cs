@@ -24,10 +24,15 @@ internal static class Beginning
         "text メニュー, text 道具", "text メニュー, text お問い合わせ", "text メニュー, text 辞典", "text メニュー, text データ引継ぎ",
     ];
 
+    /// <summary>What he has: nothing, enough for everything, or so much that nothing more fits.</summary>
+    private static readonly string[][] purses = [["poor"], ["veterans", "wealthy"], ["full"]];
+
     public static string Reach(HomeGame game, int seed)
     {
         var place = places[seed % places.Length];
-        foreach (var service in (string[])["no-tutorial", "veterans", "wealthy", "sociable", "victors"]) game.Server.To(service);
+        // Whoever begins at the same place in a later round has another purse.
+        var purse = purses[(seed + seed / places.Length) % purses.Length];
+        foreach (var service in (string[])["no-tutorial", .. purse, "sociable", "victors"]) game.Server.To(service);
         if (place == Title) return place;
         game.World.WithSounds();
         game.ComeHome(knowsHome: place != NewPlayer);

@@ -12,7 +12,7 @@ using ONYR.UI.Scenes.Myroom.Home;
 namespace ONYR.Tests.Wander;
 
 /// <summary>
-/// A rich player without a plan and without patience, who prefers what he has touched least. His disk may be slow, and his server near.
+/// A player without a plan and without patience, who prefers what he has touched least. His disk may be slow, and his server near.
 /// With an odd seed he also meets bad connections, new days, new content, maintenances. His game fails at an error in the log, at what
 /// <see cref="Watch"/> finds, and when he can't come home at its end.
 /// </summary>

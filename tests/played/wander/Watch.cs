@@ -7,6 +7,7 @@ using ONYR.Server;
 using ONYR.UI.Common;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.GachaProduction;
 using ONYR.UI.Scenes.Myroom.Present;
 
 namespace ONYR.Tests.Wander;
@@ -87,8 +88,9 @@ internal sealed class Watch(GameServer server)
 
     private static string? FindLoss(GameServer server)
     {
-        // The way from the title to the home loads all anew, and so does the way out of the present box.
-        var isShown = IsMenu && !NavigationHelper.CompareScreen<PresentScreen>();
+        // The way from the title to the home loads all anew, and so does the way out of the present box. A draw is paid at its result.
+        var isShown = IsMenu && !NavigationHelper.CompareScreen<PresentScreen>()
+            && !NavigationHelper.CompareScreen<GachaProductionScreen>();
         return isShown && Ledger.Difference(server) is { Length: > 0 } difference ? "Client and server disagree. " + difference : null;
     }
 }
