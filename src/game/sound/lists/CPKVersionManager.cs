@@ -43,7 +43,7 @@ public static partial class CPKVersionManager
     {
         if (!Now.IsTableChanged) return;
         var line = string.Concat(Now.Versions.Select(entry => $"{entry.Key},{entry.Value}{PARAMETERS_SEPERATOR}"));
-        // It is written after each archive, and those that it doesn't name are fetched again.
+        // It is written after each archive. Those that it doesn't name are known by their digests.
         SafeFile.Write(Now.FileName, line + "\n", isReplaceable: true);
         Now.IsTableChanged = false;
     }
