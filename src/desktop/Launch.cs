@@ -5,6 +5,7 @@ using System.Linq;
 using System.Net.Sockets;
 using System.Reflection;
 using Engine.Extensions;
+using Microsoft.Data.Sqlite;
 using ONYR.Common;
 using ONYR.Engine;
 using ONYR.Server;
@@ -78,6 +79,7 @@ public class Launch
             // The one around it may be a common one.
             OwnersOnly.MakeFolder(Folders.Current.Data);
             OpenChoices();
+            TryDatabase();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return FailToSave(folder, e); }
 
@@ -163,6 +165,25 @@ public class Launch
             try { File.OpenRead(file).Dispose(); }
             // Another program holds it for a moment.
             catch (IOException) { }
+    }
+
+    /// <summary>
+    /// A database's path may be less long than those of other files, and how long, only the system knows. A guest's folder lies deeper, and
+    /// where it can't be opened, the game would ask for ever to try again.
+    /// </summary>
+    private static void TryDatabase()
+    {
+        var longest = Path.Combine(Folders.Current.Data, "longest-database-name");
+        // Each system bears these.
+        if (longest.Length < 150) return;
+        try
+        {
+            var form = new SqliteConnectionStringBuilder { DataSource = longest, Pooling = false };
+            using var database = new SqliteConnection(form.ToString());
+            database.Open();
+        }
+        catch (SqliteException e) { throw new PathTooLongException($"Its path may be too long. {e.Message}"); }
+        finally { File.Delete(longest); }
     }
 
     /// <summary>The folder of a game that plays on somebody else's server, if there is one, since invitations lead there.</summary>

@@ -1,6 +1,7 @@
 using System;
 using System.Diagnostics;
 using System.IO;
+using System.Linq;
 using System.Threading;
 using ONYR.Data.DataCache;
 using ONYR.Server.Storage;
@@ -73,6 +74,17 @@ public sealed class KilledGameTests : IDisposable
     });
 
     [Fact]
+    public void AFolderTooDeepForDatabasesIsNamed()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        var deep = Path.Combine([data, .. Enumerable.Repeat(new string('深', 80), 2)]);
+        using var game = Process.Start(StartOf("--data", deep))!;
+        Assert.Contains("too long", game.StandardError.ReadLine());
+        game.WaitForExit();
+        Assert.Equal((1, false), (game.ExitCode, Directory.Exists(Path.Combine(deep, "server"))));
+    }
+
+    [Fact]
     public void ANewUsersProgressLiesWhereTheReadmeSays()
     {
         if (!OperatingSystem.IsLinux()) return;
@@ -83,11 +95,7 @@ public sealed class KilledGameTests : IDisposable
     /// <summary>Starts the game, and kills it when its log says these words and what the test does then is over.</summary>
     private void PlayUntil(string moment, Action<Process>? then = null, bool isNewUser = false)
     {
-        var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "played"), Path.Combine("src", "desktop"))
-            + "Onyr.Desktop.dll";
-        string[] options = isNewUser ? [] : ["--data", data];
-        var start = new ProcessStartInfo("dotnet", [program, "--headless", .. options]) { RedirectStandardError = true };
-        start.Environment["ONYR_LOG"] = "1";
+        var start = isNewUser ? StartOf() : StartOf("--data", data);
         if (isNewUser) (start.Environment["HOME"], start.Environment["XDG_DATA_HOME"]) = (data, null);
         using var game = Process.Start(start)!;
         using var patience = new Timer(_ => game.Kill(), null, TimeSpan.FromMinutes(3), Timeout.InfiniteTimeSpan);
@@ -110,5 +118,11 @@ public sealed class KilledGameTests : IDisposable
             game.Kill(entireProcessTree: true);
             game.WaitForExit();
         }
+    }
+    private static ProcessStartInfo StartOf(params string[] options)
+    {
+        var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "played"), Path.Combine("src", "desktop"))
+            + "Onyr.Desktop.dll";
+        return new("dotnet", [program, "--headless", .. options]) { RedirectStandardError = true, Environment = { ["ONYR_LOG"] = "1" } };
     }
 }
