@@ -50,8 +50,8 @@ public class Launch
         Assembly.Load("Onyr.Game");
         BuiltIn.Prepare();
         Prepare();
-        var folder = Path.GetFullPath(options.Data ?? Path.Combine(UserFolder, FolderName));
-        if (options.Join is { } invitation) folder = Path.Combine(folder, "servers", invitation.FolderName);
+        var home = Path.GetFullPath(options.Data ?? Path.Combine(UserFolder, FolderName));
+        var folder = options.Join is { } invitation ? Path.Combine(home, "servers", invitation.FolderName) : home;
         IDisposable? locked;
         try
         {
@@ -80,6 +80,7 @@ public class Launch
             OwnersOnly.MakeFolder(Folders.Current.Data);
             OpenChoices();
             TryDatabase();
+            if (options.Join is not null) CustomPlayerPrefs.TakeChoices(Path.Combine(home, "data"));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return FailToSave(folder, e); }
 
@@ -104,7 +105,7 @@ public class Launch
         Begin(server);
 
         var problem = "";
-        var chosen = options.IsControlled ? null : WindowSize.Read(folder, WindowWidth, WindowHeight);
+        var chosen = options.IsControlled ? null : WindowSize.Read(home, WindowWidth, WindowHeight);
         var (width, height) = chosen ?? (WindowWidth, WindowHeight);
         using var window = options.IsHeadless
             ? null
@@ -125,7 +126,7 @@ public class Launch
         else
         {
             GameLoop.Run(world, window, Complete);
-            if (window is not null) WindowSize.Keep(folder, window);
+            if (window is not null) WindowSize.Keep(home, window);
         }
         return server is { HasFailed: true } ? 1 : 0;
 

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
+using ONYR.Common;
 using ONYR.Engine;
 using ONYR.Testing;
 using ONYR.UI.Common.Setting;
@@ -53,6 +54,34 @@ public sealed class SettingTests : IDisposable
             (CustomPlayerPrefs.GetFloat("ONYR_SOUND_BGM_VOLUME"), CustomPlayerPrefs.GetFloat("ONYR_SOUND_BGM_TEMP_VOLUME")));
         Assert.Equal((int)MathF.Round(volume * 5),
             panel.SceneObject.Find("Bgm/Level")!.Children.Count(mark => mark.Children[0].ActiveSelf));
+    }
+
+    /// <summary>Who joins a friend for the first time has neither loud music again nor the buttons on the wrong side.</summary>
+    [Fact]
+    public void AGuestBeginsWithTheChoicesOfHome()
+    {
+        var home = Folders.Current.Data;
+        var sounds = Open<SoundSettingController>("Setting/SoundSetting");
+        foreach (var type in Enum.GetValues<SoundType>()) sounds.OnClickSwitchSound(type);
+        (BattleMenuSetting.GraphicSetting, BattleMenuSetting.Handedness) = (SettingConst.GraphicSetting.SIMPLE, BattleUIPlacementType.LEFT);
+        (BattleMenuSetting.IsShowMysteryCutin, BattleMenuSetting.CameraZoom) = (false, 30);
+        SystemInitializer.SetCreateUserFlag(true);
+
+        Folders.Current.Data = System.IO.Path.Combine(home, "guest");
+        CustomPlayerPrefs.Setup();
+        CustomPlayerPrefs.TakeChoices(home);
+        SoundSettingController.RestoreVolumes();
+        var sound = Libraries.CustomSound.OnyrSound.Instance;
+        Assert.Equal((0, 0, 0), (sound.BGMVolume, sound.SEVolume, sound.VoiceVolume));
+        Assert.Equal((SettingConst.GraphicSetting.SIMPLE, BattleUIPlacementType.LEFT),
+            (BattleMenuSetting.GraphicSetting, BattleMenuSetting.Handedness));
+        Assert.Equal((false, 30), (BattleMenuSetting.IsShowMysteryCutin, BattleMenuSetting.CameraZoom));
+        Assert.False(SystemInitializer.HasCreateUserFlag());
+
+        BattleMenuSetting.CameraZoom = 40;
+        CustomPlayerPrefs.Setup();
+        CustomPlayerPrefs.TakeChoices(home);
+        Assert.Equal(40, BattleMenuSetting.CameraZoom);
     }
 
     [Fact]

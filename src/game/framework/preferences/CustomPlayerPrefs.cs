@@ -14,6 +14,15 @@ public static partial class CustomPlayerPrefs
 
     private static PlayerPrefsFile Read() => new(FILE_NAME, Folders.Current.Data);
 
+    /// <summary>
+    /// Lets a guest who is new on a server begin with the volumes and the fights' settings of another folder. Its other entries belong to
+    /// the account there.
+    /// </summary>
+    public static void TakeChoices(string data)
+    {
+        if (!System.IO.File.Exists(Folders.Current.Data + FILE_NAME)) File.Take(new(FILE_NAME, data), "ONYR_SOUND_", "ONYR_BATTLE_");
+    }
+
     public static void SetString(string key, string value) => File.SetString(key, value);
     public static void SetInt(string key, int value) => File.SetInt(key, value);
     public static void SetLong(string key, long value) => File.SetLong(key, value);

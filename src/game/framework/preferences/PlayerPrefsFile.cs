@@ -45,6 +45,13 @@ public sealed partial class PlayerPrefsFile
     /// <summary>A value that was stored as another kind is an invalid cast.</summary>
     public T GetData<T>(string key, T defaultValue) => values.TryGetValue(key, out var value) ? (T)value : defaultValue;
 
+    /// <summary>Takes over those entries of another file whose keys begin so.</summary>
+    public void Take(PlayerPrefsFile other, params string[] beginnings)
+    {
+        foreach (var (key, value) in other.values)
+            if (Array.Exists(beginnings, key.StartsWith)) SetData(key, value);
+    }
+
     public void DeleteAll()
     {
         values.Clear();
