@@ -17,11 +17,7 @@ public sealed partial class OnyrSound : Component
 
     private const float FirstVolume = 0.6f;
 
-    private sealed record Music(string Name, float FadeIn, float FadeOut, bool IsRestart, float? Volume);
-
     private readonly List<string> battleVoiceCpkNameList = [];
-    private Music? wantedMusic;
-    private Routine? musicChange;
     private OnyrSoundArchive soundArchive = null!;
     private SoundChannel bgm = null!, se = null!, voice = null!, jingle = null!, battleVoice = null!, userCharacterVoice = null!;
     private string saveBgmName = "";
@@ -121,36 +117,15 @@ public sealed partial class OnyrSound : Component
 
     public void PlayBGM(
         string bgmName, float fadeInTime = 0, float fadeOutTime = DEFAULT_BGM_FADEOUT_TIME, bool isRestartSameBGM = false,
-        float? volume = null)
-    {
-        wantedMusic = new(bgmName, fadeInTime, fadeOutTime, isRestartSameBGM, volume);
-        if (musicChange is not { IsRunning: true }) musicChange = StartRoutine(ChangeMusic());
-    }
-
-    /// <summary>Of several pieces that are asked for during a change, the last one is heard.</summary>
-    private IEnumerator ChangeMusic()
-    {
-        while (wantedMusic is { } next && (next.IsRestart || bgm.Sources.GetStayingSoundName() != next.Name))
-        {
-            yield return bgm.StopPlaying(StopRule.Bgm, next.FadeOut);
-            if (wantedMusic != next) continue;
-            wantedMusic = null;
-            yield return PlayBGMAsync(next.Name, next.FadeIn, next.IsRestart, GetFormatedVolume(next.Volume, BGMVolume));
-        }
-        wantedMusic = null;
-    }
+        float? volume = null) =>
+        StartRoutine(bgm.Change(StopRule.Bgm, bgmName, volume, fadeInTime, fadeOutTime, isRestartSameBGM));
 
     public IEnumerator PlayBGMAsync(string bgmName, float fadeTime = 0, bool isRestartSameBGM = false, float? volume = null) =>
         bgm.Play(bgmName, volume, fadeTime, isRestartSameBGM);
 
     public void StopBGM(float fadeTime = DEFAULT_BGM_FADEOUT_TIME) => StartRoutine(StopBGMAsync(fadeTime));
 
-    public IEnumerator StopBGMAsync(float fadeTime = DEFAULT_BGM_FADEOUT_TIME)
-    {
-        wantedMusic = null;
-        yield return bgm.StopPlaying(StopRule.Bgm, fadeTime);
-    }
-
+    public IEnumerator StopBGMAsync(float fadeTime = DEFAULT_BGM_FADEOUT_TIME) => bgm.StopPlaying(StopRule.Bgm, fadeTime);
     public IEnumerator UnbindAllBGM() => bgm.StopAll(StopRule.AllOfKind);
 
     // Jingles: one source beside the music. Their archives stay bound.
@@ -161,10 +136,8 @@ public sealed partial class OnyrSound : Component
         string soundName, float fadeInTime = 0, float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME, bool isRestartSameJingle = false,
         float? volume = null)
     {
-        if (jingle.Sources[0].IsBusy) return;
-        if (!isRestartSameJingle && GetPlayingJingleName() == soundName) return;
-        StartRoutine(Task.Empty().ContinueWith(() => StopJingleAsync(fadeOutTime))
-            .ContinueWith(() => PlayJingleAsync(soundName, fadeInTime, isRestartSameJingle, GetFormatedVolume(volume, JingleVolume))));
+        if (!jingle.Sources[0].IsBusy)
+            StartRoutine(jingle.Change(StopRule.Jingle, soundName, volume, fadeInTime, fadeOutTime, isRestartSameJingle));
     }
 
     public IEnumerator PlayJingleAsync(string soundName, float fadeInTime = 0, bool isRestartSameJingle = false, float? volume = null) =>

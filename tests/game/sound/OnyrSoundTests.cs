@@ -146,6 +146,12 @@ public sealed class OnyrSoundTests : IDisposable
         Sound.PlayJingle("jingle_lose");
         world.Game.Frames(4);
         Assert.Equal("jingle_lose", Sound.GetPlayingJingleName());
+        // What is stopped while it waits for the last one to fade out isn't heard.
+        Sound.PlayJingle("jingle_win");
+        world.Game.Frames(4);
+        Sound.StopJingle();
+        world.Game.Seconds(0.7f);
+        Assert.False(Sound.IsPlayingJingle());
     }
 
     [Fact]
@@ -276,6 +282,17 @@ public sealed class OnyrSoundTests : IDisposable
         Assert.True(OnyrSound.IsStandbyByCueSource(source!));
         world.Game.Run(Sound.StopAllVoiceAsync());
         Assert.False(world.Archive.IsBindCPK("voice_2.cpk"));
+        // A stop by name means what was asked for, also while the last one is being silenced.
+        Sound.PlayVoice("103");
+        world.Game.Frames(3);
+        Sound.PlayVoice("201");
+        Sound.StopVoice("103");
+        world.Game.Frames(4);
+        Assert.Equal(["201"], world.Playing("Voice"));
+        Sound.PlayVoice("103");
+        Sound.StopVoice("103");
+        world.Game.Frames(4);
+        Assert.Empty(world.Playing("Voice"));
     }
 
     [Fact]

@@ -34,6 +34,19 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         }
     }
 
+    /// <summary>Fades out what plays, and then plays the sound, unless a stop or another change comes before that.</summary>
+    public IEnumerator Change(StopRule rule, string name, float? wantedVolume, float fadeIn, float fadeOut, bool isRestart)
+    {
+        queue.Clear();
+        if (!isRestart && Sources.GetStayingSoundName() == name) yield break;
+        var place = queue.AddLast(name);
+        while (place.List is not null && Sources.GetSourceByStatusPlaying() is OnyrCueSource playing)
+            yield return playing.IsBusy ? null : Stop(playing, rule, fadeOut);
+        if (place.List is null) yield break;
+        queue.Remove(place);
+        yield return Play(name, wantedVolume, fadeIn, isRestart);
+    }
+
     private bool IsNamed(string name)
     {
         var isNamed = !string.IsNullOrEmpty(name);
@@ -85,7 +98,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
                 LogUnknown(source.CueName);
                 yield break;
             }
-            yield return Replace(source, cue);
+            yield return Replace(source, name, cue);
             var isThere = false;
             yield return Prepare(name, cue, found => isThere = found);
             if (!isThere) yield break;
@@ -133,12 +146,14 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
     }
 
     /// <summary>Stops what plays there and releases its archive. Where archives are kept, the new sound cuts it off and loses no frame.</summary>
-    private IEnumerator Replace(OnyrCueSource source, CPKProperty next)
+    private IEnumerator Replace(OnyrCueSource source, string name, CPKProperty next)
     {
         if (!kind.ReleasesArchives || source.Status == SoundStatus.Stopped) yield break;
+        var old = archive.CpkSoundDataDict.GetValueOrDefault(source.CueName);
+        // A stop by name already means the new sound.
+        source.CueName = name;
         yield return Silence(source, isLogged: false);
-        if (source.CueSheet != next.CueSheetName && archive.CpkSoundDataDict.TryGetValue(source.CueName, out var old))
-            yield return archive.UnbindFromDataNameAsync(old.DataName);
+        if (old is not null && old.CueSheetName != next.CueSheetName) yield return archive.UnbindFromDataNameAsync(old.DataName);
     }
 
     private IEnumerator Prepare(string name, CPKProperty cue, Action<bool> onReady)
