@@ -143,9 +143,9 @@ public sealed class TouchTests
         Assert.DoesNotContain("click", ear.Heard);
 
         button.Enabled = true;
-        screen.Drag(new(0, 0), new(30, 0), release: false);
+        screen.Drag(new(-40, 0), new(40, 0), release: false);
         Assert.Equal(ButtonState.Normal, button.State);
-        screen.Release(30, 0);
+        screen.Release(40, 0);
         screen.Press(0, 0);
         button.SceneObject.SetActive(false);
         Assert.Equal(ButtonState.Normal, button.State);
@@ -194,6 +194,30 @@ public sealed class TouchTests
         }
         Assert.Equal((1, 0), (holder.Holds, holder.Clicks));
         Assert.Contains("click", ear.Heard);
+    }
+
+    [Theory]
+    [InlineData("", 20, true)]
+    [InlineData("", 60, false)]
+    [InlineData("list that fits", 20, true)]
+    [InlineData("list", 20, false)]
+    [InlineData("list", 5, true)]
+    [InlineData("flicks", 20, false)]
+    public void AHandThatSlipsStillClicks_UnlessSomethingMovesWithIt(string around, float slip, bool isClick)
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var holder = new SceneObject("around", screen.Root);
+        if (around.StartsWith("list", StringComparison.Ordinal))
+        {
+            var view = holder.AddComponent<ScrollView>();
+            (view.Panel.ClipSize, view.RestsWhenItFits) = (new(200, around == "list" ? 100 : 400), true);
+        }
+        if (around == "flicks") holder.AddComponent<FlickRecogniser>();
+        var ear = screen.Add("button", 0, 0, 200, 200, holder).SceneObject.AddComponent<Ear>();
+        screen.Drag(new(0, 0), new(0, slip));
+        Assert.Equal(isClick, ear.Heard.Contains("click"));
+        Assert.Equal(isClick, !ear.Heard.Contains("start"));
     }
 
     [Fact]

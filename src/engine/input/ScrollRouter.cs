@@ -12,6 +12,9 @@ internal static class ScrollRouter
         foreach (var view in press.Scrolled) view.Press(true);
     }
 
+    /// <summary>Whether something moves with the finger.</summary>
+    public static bool IsFollowed(Press press) => TakesDrags(press.Pressed) || press.Scrolled.Exists(static view => view.MayMove);
+
     public static void Drag(Press press)
     {
         if (press.Scrolled.Count > 1)
@@ -47,6 +50,8 @@ internal static class ScrollRouter
         }
     }
 
+    private static bool TakesDrags(SceneObject? touched) => touched?.GetComponent<IDragTarget>() is Component { Enabled: true };
+
     private static ScrollView Choose(List<ScrollView> views, bool isHorizontal) =>
         views.Find(view => view.MayMove && (isHorizontal ? view.MovesHorizontally : view.MovesVertically)) ?? views[0];
 
@@ -54,7 +59,7 @@ internal static class ScrollRouter
     private static List<ScrollView> Above(SceneObject? touched)
     {
         var found = new List<ScrollView>();
-        if (touched?.GetComponent<IDragTarget>() is Component { Enabled: true }) return found;
+        if (TakesDrags(touched)) return found;
         for (var at = touched; at is not null; at = at.Parent)
             if (at.GetComponent<ScrollView>() is { Enabled: true } view) found.Add(view);
         return found;

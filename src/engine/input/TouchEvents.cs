@@ -5,6 +5,9 @@ internal sealed class TouchEvents
 {
     /// <summary>Pixels of the game's screen after which a press is a drag.</summary>
     private const float DragDistance = 14;
+
+    /// <summary>The same where nothing moves with the finger. A hurried hand slips, and still means a click.</summary>
+    private const float SlipDistance = 48;
     private const double HoldSeconds = 0.5;
     private const double TooltipSeconds = 1;
 
@@ -126,7 +129,7 @@ internal sealed class TouchEvents
     private static void Move(Press press)
     {
         var isStart = !press.IsDragging;
-        if (isStart && press.Travel.Length() < DragDistance) return;
+        if (isStart && press.Travel.Length() < (IsFollowed(press) ? DragDistance : SlipDistance)) return;
         press.IsDragging = true;
         if (press.Pressed is { } target)
         {
@@ -135,6 +138,8 @@ internal sealed class TouchEvents
         }
         ScrollRouter.Drag(press);
     }
+
+    private static bool IsFollowed(Press press) => ScrollRouter.IsFollowed(press) || FlickFeed.IsWatched(press.Pressed);
 
     private static void WaitForHold(Press press)
     {
