@@ -94,9 +94,10 @@ public class WebPageTests
     public void APageMayWantToComeAnew_AndStaysWhereThatFails()
     {
         using var world = new HeadlessWorld();
-        const string Start = "200 OK\r\n\r\n<meta http-equiv='refresh' content='1'>";
-        var view = world.Make<WebView>();
-        view.Url = Serve([], Start + "<p>first</p><!--", "500 Busy\r\nContent-Length: 0\r\n", Start + "<p>second</p><!--");
+        var (view, loads) = (world.Make<WebView>(), 0);
+        view.LoadBegun += (_, _) => loads++;
+        view.Url = Serve([], "200 OK\r\n\r\n<meta http-equiv='refresh' content='1'><p>first</p><!--",
+            "500 Busy\r\nContent-Length: 0\r\n", "200 OK\r\n\r\n<p>last</p><!--");
         view.Load();
         view.Show(0);
         world.Until(() => view.Html.Contains("first"), "the page");
@@ -104,7 +105,9 @@ public class WebPageTests
         world.Seconds(61);
         Assert.Contains("first", view.Html);
         world.Seconds(60);
-        Assert.Contains("second", view.Html);
+        Assert.Contains("last", view.Html);
+        world.Seconds(121);
+        Assert.Equal(3, loads);
     }
 
     [Fact]

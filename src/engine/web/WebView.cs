@@ -167,7 +167,7 @@ public sealed class WebView : Component
         if (!IsShown) return;
         if (Clock.UnscaledTime >= renewsAt)
         {
-            renewsAt += LeastStay;
+            renewsAt = Clock.UnscaledTime + LeastStay;
             Begin(UsualTimeout, isRenewal: true);
         }
         for (var i = 0; i < Input.Pressed.Count; i++) KeyPressed?.Invoke(this, Input.Pressed[i]);
@@ -229,7 +229,7 @@ public sealed class WebView : Component
 
     private void Fill(WebPage page, bool isRenewal = false)
     {
-        if (page.RenewSeconds > 0) renewsAt = Clock.UnscaledTime + Math.Max(page.RenewSeconds, LeastStay);
+        renewsAt = page.RenewSeconds > 0 ? Clock.UnscaledTime + Math.Max(page.RenewSeconds, LeastStay) : double.PositiveInfinity;
         if (!Content.Exists()) return;
         Content.SceneObject.SetActive(true);
         Empty();
