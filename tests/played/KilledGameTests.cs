@@ -119,6 +119,7 @@ public sealed class KilledGameTests : IDisposable
             game.WaitForExit();
         }
     }
+
     private static ProcessStartInfo StartOf(params string[] options)
     {
         var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "played"), Path.Combine("src", "desktop"))

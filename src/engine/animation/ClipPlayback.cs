@@ -56,15 +56,15 @@ internal sealed class ClipPlayback(SceneObject root, ClipBindings bindings)
     /// </summary>
     private void Tell(Clip clip, double after, double upTo)
     {
-        var start = starts;
-        var pass = 0.0;
+        var playing = starts;
+        var passStart = 0.0;
         if (clip.IsLooping && clip.Length > 0)
         {
             after = Math.Max(after, upTo - clip.Length);
-            pass = Math.Floor(upTo / clip.Length) * clip.Length;
-            if (pass > 0 && pass > after && !Tell(pass - clip.Length)) return;
+            passStart = Math.Floor(upTo / clip.Length) * clip.Length;
+            if (passStart > 0 && passStart > after && !Tell(passStart - clip.Length)) return;
         }
-        Tell(pass);
+        Tell(passStart);
 
         bool Tell(double from)
         {
@@ -73,7 +73,7 @@ internal sealed class ClipPlayback(SceneObject root, ClipBindings bindings)
                 var time = from + call.Time;
                 if (time <= after || time > upTo) continue;
                 root.Send(call.Method, call.Argument);
-                if (start != starts || !root.ActiveInHierarchy) return false;
+                if (playing != starts || !root.ActiveInHierarchy) return false;
             }
             return true;
         }

@@ -37,10 +37,8 @@ public sealed class PinnedServer : IDisposable
         }
     }
 
-    /// <summary>Null for any other server.</summary>
+    // Both are null for any other server.
     internal HttpClient? ClientFor(Uri? address) => IsAt(address) ? calling : null;
-
-    /// <summary>The same.</summary>
     internal DownloadLine? LineFor(Uri? address) => IsAt(address) ? downloading : null;
 
     private bool IsAt(Uri? address) => address is { IsAbsoluteUri: true } && address.Authority == authority;

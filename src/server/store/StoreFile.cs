@@ -35,8 +35,8 @@ internal static class StoreFile
             // Before the first start there is nothing to mend.
             if (File.Exists(file) || File.Exists(CopyOf(file))) Mend(file);
         }
-        // Without a journal that couldn't be taken over, or only in part, the file isn't whole. The copy has the file's rights and time.
-        // Whether it is older can't be asked, since the computer's clock may have been ahead.
+        // While a journal is left, as on a full disk, the file alone is an old one. The copy has the file's rights and time. Whether it is
+        // older can't be asked, since the computer's clock may have been ahead.
         else if (Journal.IsEmpty(file) && File.GetLastWriteTimeUtc(CopyOf(file)) != File.GetLastWriteTimeUtc(file))
             RenewCopy(file, made => File.Copy(file, made, overwrite: true));
     }
