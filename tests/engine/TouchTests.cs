@@ -177,6 +177,16 @@ public sealed class TouchTests
         world.Seconds(TouchTest.DoubleClickSeconds);
         for (var i = 0; i < 3; i++) screen.Tap(0, 0);
         Assert.Equal((4, 1), (below.Heard.Count(heard => heard == "click"), below.Heard.Count(heard => heard == "double")));
+
+        // A curtain takes no click for itself: what was aimed at behind it gets the second one.
+        var curtain = screen.Add("curtain", 0, 0, 600, 600).SceneObject;
+        world.Seconds(1);
+        below.Heard.Clear();
+        screen.Tap(0, 0);
+        Assert.Empty(below.Heard);
+        curtain.SetActive(false);
+        screen.Tap(0, 0);
+        Assert.Equal(["down", "up", "click"], below.Heard);
     }
 
     [Fact]

@@ -146,14 +146,14 @@ internal sealed class TouchEvents
         if (press.WasHeld || !press.MayClick || press.Pressed is not { } target || Clock.UnscaledTime - press.Since < HoldSeconds) return;
         press.WasHeld = true;
         // A slow press is a click too, unless something on the object makes more of it.
-        if (!IsHoldHeard(target) || IsOff(target)) return;
+        if (!Hears(target, Hook.Hold) || IsOff(target)) return;
         press.MayClick = false;
         Tell(target, static (component, _) => component.OnHold(), 0);
     }
 
-    private static bool IsHoldHeard(SceneObject target)
+    private static bool Hears(SceneObject target, Hook hook)
     {
-        foreach (var component in target.Components) if (component.Has(Hook.Hold) && component.Enabled) return true;
+        foreach (var component in target.Components) if (component.Has(hook) && component.Enabled) return true;
         return false;
     }
 
@@ -175,12 +175,28 @@ internal sealed class TouchEvents
     {
         var isDouble = lastClick is { WasDouble: false } && lastClick.Object == target
             && Clock.UnscaledTime - lastClick.Time < TouchTest.DoubleClickSeconds;
-        lastClick = (target, point, Clock.UnscaledTime, isDouble);
+        var meant = MeantBy(target, point);
+        lastClick = (meant, point, Clock.UnscaledTime, isDouble || meant != target);
         if (target.GetComponentInParent<IClickGate>() is { LetsClicksThrough: false }) return;
         // Whoever is there as the click comes hears of it, even if the first to hear hides the object: a button's sound must still play.
         var present = target.Components.Where(component => component.IsActiveAndEnabled).ToArray();
         Tell(target, static (component, present) => { if (present.Contains(component)) component.OnClick(); }, present, isForAll: true);
         if (isDouble) Tell(target, static (component, _) => component.OnDoubleClick(), 0);
+    }
+
+    /// <summary>
+    /// A click on a curtain, which hears nothing, is meant for what lies behind. If the curtain lifts before the second click of a double
+    /// click, that one counts.
+    /// </summary>
+    private static SceneObject? MeantBy(SceneObject? target, Vector2 point)
+    {
+        List<SceneObject> deaf = [];
+        while (target is not null && !Hears(target, Hook.Click))
+        {
+            deaf.Add(target);
+            target = TouchTest.At(point, deaf)?.Object;
+        }
+        return target;
     }
 
     /// <summary>A button may shrink away under the finger, but what came to lie in front of it takes the click away.</summary>
