@@ -144,11 +144,18 @@ public sealed partial class OnyrSoundArchive : Component
     public StatusCode DownLoadErrorCode => downloads.Transfer.Code;
     public string DownLoadErrorMessage => downloads.Transfer.Message;
 
-    /// <summary>What <see cref="ThrowDownloadError"/> fails with.</summary>
+    /// <summary>What <see cref="ThrowIfFailed"/> fails with.</summary>
     internal SoundArchiveException DownloadFailure => downloads.Transfer.Failure;
 
     /// <summary>Fails when the last transfer did.</summary>
-    public IEnumerator ThrowDownloadError() => downloads.Transfer.ThrowDownloadError();
+    public void ThrowIfFailed() => downloads.Transfer.ThrowIfFailed();
+
+    /// <summary>The same as a step of its own, which takes a frame.</summary>
+    public IEnumerator ThrowDownloadError()
+    {
+        ThrowIfFailed();
+        yield return null;
+    }
 
     public IEnumerator DownloadStartupCPKAll() => downloads.Run(DownloadTime.STARTUP);
     public IEnumerator DownloadMovieCPKAll(Action<int, int>? onProgress = null) => downloads.Run(DownloadTime.MOVIE_DOWNLOAD, onProgress);

@@ -27,7 +27,7 @@ public sealed class AppLoadingUI : ComponentBase
             yield return Loading.OpenAsync(Progress(isEnableTips: false)).OrFail();
             ContentsDownloader.Instance.SetRetryTask(retryTask);
             yield return DownloadTutorialBeforeContentsAsync(windowType);
-            yield return OnyrSound.SoundArchive.ThrowDownloadError();
+            OnyrSound.SoundArchive.ThrowIfFailed();
             yield return InitializePlayerStatus().OrFail();
             yield return Loading.CloseUnlessReopenedAsync().OrFail();
         }
@@ -43,7 +43,7 @@ public sealed class AppLoadingUI : ComponentBase
             yield return GetAfterTutorialDownloadCpkFileListAsync();
             ContentsDownloader.Instance.SetRetryTask(retryTask);
             yield return DownloadTutorialAfterContentsAsync();
-            yield return OnyrSound.SoundArchive.ThrowDownloadError();
+            OnyrSound.SoundArchive.ThrowIfFailed();
             yield return Loading.CloseUnlessReopenedAsync().OrFail();
         }
     }

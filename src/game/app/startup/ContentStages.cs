@@ -59,7 +59,7 @@ public abstract class ContentStages : ServiceHooks
             }
             yield return MakeLoading().InitializeTutorialBeforeAsync(() => Retry(retryTask), windowType).OrFail();
             // A failed download has ended this already. The check stands for sounds that are fetched in any other way.
-            yield return OnyrSound.SoundArchive.ThrowDownloadError();
+            OnyrSound.SoundArchive.ThrowIfFailed();
             yield return CreateCommonLoadingTask().OrFail();
         }
     }
@@ -81,7 +81,7 @@ public abstract class ContentStages : ServiceHooks
         IEnumerator Steps()
         {
             yield return MakeLoading().InitializeTutorialAfterAsync(() => Retry(retryTask)).OrFail();
-            yield return OnyrSound.SoundArchive.ThrowDownloadError();
+            OnyrSound.SoundArchive.ThrowIfFailed();
             yield return CreateCommonLoadingTask().OrFail();
         }
     }

@@ -58,7 +58,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         yield return Refresh(list);
         onProgress?.Invoke(0, list.Now!.Count);
         yield return AllDownloadCPK(time, count => onProgress?.Invoke(count, list.Now!.Count));
-        yield return Transfer.ThrowDownloadError();
+        Transfer.ThrowIfFailed();
         Accept(list.Timing.ListArchive);
     }
 
@@ -96,7 +96,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
             yield return UpdateTargetLastTimeCpkDownloadList(list);
         }
         yield return DownloadCPKList(list);
-        yield return Transfer.ThrowDownloadError();
+        Transfer.ThrowIfFailed();
         var newest = CPK_LIST_TEMPORARY_FILE_PREFIX + timing.ListArchive;
         yield return archive.BindCPK(newest, isSystem: false);
         if (!archive.IsBindCPK(newest)) throw list.Unreadable("The list archive is damaged.");
@@ -122,7 +122,6 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         foreach (var name in list.LastTime.Keys)
             if (!Array.Exists(lists, other => other.Names.Contains(name))) CacheFileHelper.DeleteCache(InstallPath, name);
         yield return list.DownloadListVersionDiffAndMergeAsync();
-        yield return null;
     }
 
     public static void Accept(string listArchive) =>
@@ -138,7 +137,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         IEnumerator Attempt()
         {
             yield return Fetch(fileName, ListVersion, isTemporary: true, digest: null);
-            yield return Transfer.ThrowDownloadError();
+            Transfer.ThrowIfFailed();
         }
 
         void End(Task task)

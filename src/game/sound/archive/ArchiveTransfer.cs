@@ -137,14 +137,10 @@ internal sealed class ArchiveTransfer
     private void Fail(string message) =>
         (HasFailed, Code, Message, failure) = (true, StatusCode.SOUND_ARCHIVE_DOWNLOAD_FAILED, message, null);
 
-    /// <summary>Fails with what went wrong last; otherwise goes on in the next frame.</summary>
-    public IEnumerator ThrowDownloadError()
+    /// <summary>Fails with what went wrong last.</summary>
+    public void ThrowIfFailed()
     {
-        if (!HasFailed)
-        {
-            yield return null;
-            yield break;
-        }
+        if (!HasFailed) return;
         if (Code == 0) Fail(DOWNLOAD_FILE_SAVE_ERROR);
         Debug.Log<LogFormat.System.Sound>("IsDownloadError");
         throw Failure;
