@@ -72,6 +72,20 @@ public sealed class ArchiveListTests
     }
 
     [Fact]
+    public void AnArchiveOfTheStartUpStaysUntilItIsBoundAnew()
+    {
+        using var files = new SoundFiles();
+        using var world = new HeadlessWorld();
+        var bindings = new ArchiveBindings();
+        bindings.Bind("startup.cpk", files.Archive("1", ("old", [1])));
+        bindings.Unbind("startup.cpk");
+        Assert.NotNull(bindings.Binder.Load("old"));
+        bindings.Bind("startup.cpk", files.Archive("2", ("new", [1])));
+        Assert.NotNull(bindings.Binder.Load("new"));
+        Assert.Null(bindings.Binder.Load("old"));
+    }
+
+    [Fact]
     public void LaterListsReplaceDataNamesAndNeverCues_ButANewVersionReplacesItsList()
     {
         using var files = new SoundFiles();

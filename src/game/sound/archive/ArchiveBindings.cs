@@ -11,23 +11,27 @@ internal sealed class ArchiveBindings
 
     public bool IsBound(string fileName) => ids.ContainsKey(fileName);
 
+    /// <summary>In place of an earlier version, if that is bound.</summary>
     public void Bind(string fileName, string path)
     {
-        Unbind(fileName);
+        Release(fileName);
         var id = Binder.Bind(path, out var error);
-        if (id == 0)
+        if (id == 0) Debug.LogError<LogFormat.System.Sound>($"Failed to bind cpk. (path={path} errorMessage={error})");
+        else
         {
-            ids.Remove(fileName);
-            Debug.LogError<LogFormat.System.Sound>($"Failed to bind cpk. (path={path} errorMessage={error})");
-            return;
+            ids[fileName] = id;
+            Debug.Log<LogFormat.System.Sound>($"Completed to bind cpk. (path={path})");
         }
-        ids[fileName] = id;
-        Debug.Log<LogFormat.System.Sound>($"Completed to bind cpk. (path={path})");
     }
 
     public void Unbind(string fileName)
     {
-        if (fileName.Contains(STARTUP_CPK_INCLUDED_NAME) || !ids.Remove(fileName, out var id)) return;
+        if (!fileName.Contains(STARTUP_CPK_INCLUDED_NAME)) Release(fileName);
+    }
+
+    private void Release(string fileName)
+    {
+        if (!ids.Remove(fileName, out var id)) return;
         Binder.Unbind(id);
         Debug.Log<LogFormat.System.Sound>($"Succeed unbind cpk. ( file name = {fileName} )");
     }
