@@ -14,7 +14,7 @@ namespace ONYR.Desktop;
 /// </summary>
 internal static class EnemyRehearsal
 {
-    private const string Help = "enemy ENEMY_ID (move GROUP | dizzy | beaten)";
+    public const string Help = "enemy ENEMY_ID (move GROUP | dizzy | beaten)";
 
     private static StageManager Stage => StageManager.Instance;
 

@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.IO;
 using System.Linq;
 using Engine.Extensions;
@@ -17,61 +18,78 @@ namespace ONYR.Desktop;
 /// <summary>Brings on, at a command, what players rarely meet: a closed or broken service, a full disk, damaged files.</summary>
 internal static class Rehearsal
 {
+    private const string Fighter = "STAGE [sword | lance | bow] [LEVEL]";
+
     public static void Prepare(RemoteControl control, ServerBesideGame? server)
     {
-        control.Add("service", state =>
+        control.Add("service STATE", state =>
         {
             if (server?.Server.To(state) != true)
                 throw new ArgumentException($"The local server knows: {string.Join(", ", ServiceSwitch.States)}");
         });
         control.Add("home", _ => ComeHome(control));
-        // raid STAGE [sword|lance|bow] [LEVEL], from the title or any menu. It ends when the player is in control.
-        control.Add("raid", words =>
+        // From the title or any menu. It ends when the player is in control.
+        control.Add("raid " + Fighter, words =>
         {
             var (stage, weapon, level) = ReadFighter(words);
-            Download(control);
+            Run(control, RaidRehearsal.Download());
             // Not the stage itself: what holds it would keep its pictures in memory while the next one loads.
             var last = StageManager.Validation() ? StageManager.Instance.InstanceId : 0;
-            CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(stage, weapon, level));
+            Run(control, RaidRehearsal.Enter(stage, weapon, level));
             control.Until("the battle", () => RaidRehearsal.IsFighting && StageManager.Instance.InstanceId != last);
         });
         // Lends the same deck in a waiting room, for a fight with the strengths that the stage has there.
-        control.Add("lend", words =>
+        control.Add("lend " + Fighter, words =>
         {
             var (stage, weapon, level) = ReadFighter(words);
-            CommonUI.Instance.StartRoutine(RaidRehearsal.Prepare(stage, weapon, level));
+            Run(control, RaidRehearsal.Prepare(stage, weapon, level));
         });
         // As "raid", without waiting, for a look at the intro.
-        control.Add("intro", stage =>
+        control.Add("intro STAGE", stage =>
         {
-            Download(control);
-            CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(stage)));
+            Run(control, RaidRehearsal.Download());
+            Run(control, RaidRehearsal.Enter(Number(stage)));
         });
         // Starts the change to a field of the running stage, by its index, as if the party had reached the exit.
-        control.Add("field", index => StageManager.Instance.StartRoutine(StageManager.Instance.BattleManager!.ChangeBattleField(
-            StageManager.Instance.stageInformation.GetPlayerSetPositionGroupIndex(Number(index)))));
-        control.Add("fight", how => ScriptedFight.Do(control, how));
-        control.Add("read", how => StoryReading.Do(control, how));
-        control.Add("hud", HudRehearsal.Show);
-        control.Add("menu", RaidMenuRehearsal.Show);
-        control.Add("enemy", what => EnemyRehearsal.Do(control, what));
-        control.Add("stage", what => StageRehearsal.Do(control, what));
+        AddForStage("field INDEX", index =>
+        {
+            var (stage, field) = (StageManager.Instance, Number(index));
+            if (!stage.stageInformation.battleFieldDictionary.ContainsKey(field))
+                throw new ArgumentException($"This stage has no field {field}.");
+            stage.StartRoutine(stage.BattleManager!.ChangeBattleField(stage.stageInformation.GetPlayerSetPositionGroupIndex(field)));
+        });
+        control.Add(ScriptedFight.Help, how => ScriptedFight.Do(control, how));
+        control.Add(StoryReading.Help, how => StoryReading.Do(control, how));
+        AddForStage("hud MOMENT", HudRehearsal.Show);
+        control.Add("menu MOMENT", RaidMenuRehearsal.Show);
+        AddForStage(EnemyRehearsal.Help, what => EnemyRehearsal.Do(control, what));
+        control.Add(StageRehearsal.Help, what => StageRehearsal.Do(control, what));
         // From the home: makes a room for the stage, or looks for one.
-        control.Add("room", stage => EnterRoom(RoomEntryStatus.CREATE, stage));
-        control.Add("match", stage => EnterRoom(RoomEntryStatus.AUTO_MATCHING, stage));
-        control.Add("disk", megabytes => Machine.Current.PretendedSpace = long.Parse(megabytes) << 20);
+        control.Add("room STAGE", stage => EnterRoom(RoomEntryStatus.CREATE, stage));
+        control.Add("match STAGE", stage => EnterRoom(RoomEntryStatus.AUTO_MATCHING, stage));
+        control.Add("disk MEGABYTES", megabytes => Machine.Current.PretendedSpace = long.Parse(megabytes) << 20);
         control.Add("no-browser", _ => Machine.Current.PretendsNoBrowser = true);
-        control.Add("damage", package =>
+        control.Add("damage PACKAGE", package =>
         {
             var packages = Path.Combine(Folders.Current.Data, AssetBundleConst.ASSET_BUNDLE_DIRECTORY_NAME);
-            foreach (var file in Directory.GetFiles(packages, package + "_*", SearchOption.AllDirectories)) Damage(file);
+            if (Directory.GetFiles(packages, package + "_*", SearchOption.AllDirectories) is not [_, ..] files)
+                throw new ArgumentException($"No package \"{package}\" has been downloaded.");
+            foreach (var file in files) Damage(file);
+        });
+
+        void AddForStage(string form, Action<string> command) => control.Add(form, what =>
+        {
+            control.Until("a stage", StageManager.Validation);
+            command(what);
         });
     }
 
-    private static void Download(RemoteControl control)
+    /// <summary>Waits until it has ended. What has made it fail is the answer.</summary>
+    private static void Run(RemoteControl control, IEnumerator steps)
     {
-        var download = CommonUI.Instance.StartRoutine(RaidRehearsal.Download());
-        control.Until("the content", () => !download.IsRunning);
+        var routine = CommonUI.Instance.StartRoutine(steps);
+        control.Until("its end", () => !routine.IsRunning);
+        if (routine.Error is { } error) throw error;
     }
 
     /// <summary>From the title, a raid's result or another menu to the home, past the notices that stand in the way.</summary>
@@ -99,14 +117,18 @@ internal static class Rehearsal
     private static (int Stage, WeaponType Weapon, int Level) ReadFighter(string words)
     {
         var given = words.Split(' ');
-        return (Number(given[0]), Enum.Parse<WeaponType>(given.ElementAtOrDefault(1) ?? "sword", ignoreCase: true),
-            Number(given.ElementAtOrDefault(2) ?? "0"));
+        return Enum.TryParse<WeaponType>(given.ElementAtOrDefault(1) ?? "sword", ignoreCase: true, out var weapon)
+            ? (Number(given[0]), weapon, Number(given.ElementAtOrDefault(2) ?? "0"))
+            : throw new FormatException();
     }
 
     private static int Number(string text) => int.Parse(text);
 
-    private static void EnterRoom(RoomEntryStatus way, string stage) => CommonUI.Instance.StartRoutine(
-        RoomEntryTask.Create(new() { EntryStatus = way, StageId = Number(stage) }, CommonUI.Instance.SceneObject));
+    private static void EnterRoom(RoomEntryStatus way, string stage)
+    {
+        var wanted = new RoomEntryParameter { EntryStatus = way, StageId = RaidRehearsal.Find(Number(stage)).big_battle_stage_id };
+        CommonUI.Instance.StartRoutine(RoomEntryTask.Create(wanted, CommonUI.Instance.SceneObject));
+    }
 
     /// <summary>Wipes the middle of a file, as a failing disk does, also while the game reads it.</summary>
     private static void Damage(string file)

@@ -10,7 +10,7 @@ namespace ONYR.Desktop;
 /// <summary>The command that hands a fight to the scripted player: for good, or up to a moment that is worth a picture.</summary>
 internal static class ScriptedFight
 {
-    private const string Help = "fight [blunt | still | stop | to wave NUMBER | to warning | to win | to loss]";
+    public const string Help = "fight [blunt | still | stop | to wave NUMBER | to warning | to win | to loss]";
 
     /// <summary>The longest time limit of a stage, with room for what stops its clock.</summary>
     private const double MostSeconds = 900;

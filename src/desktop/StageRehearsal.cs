@@ -10,7 +10,7 @@ namespace ONYR.Desktop;
 /// <summary>The command that shows a field's gimmicks at work, while all minds rest and nobody can hurt the user.</summary>
 internal static class StageRehearsal
 {
-    private const string Help = "stage (stand X Z | event EVENT_ID | open)";
+    public const string Help = "stage (stand X Z | event EVENT_ID | open)";
 
     private static StageManager Stage => StageManager.Instance;
 

@@ -7,7 +7,7 @@ namespace ONYR.Desktop;
 /// <summary>The command that turns the pages of a story: up to the one with some words, or to the story's end.</summary>
 internal static class StoryReading
 {
-    private const string Help = "read [to WORDS]";
+    public const string Help = "read [to WORDS]";
 
     public static void Do(RemoteControl control, string how)
     {

@@ -48,21 +48,22 @@ internal sealed class DeveloperLaunch(string scene, string content) : Launch
             control.Do("wait 0.5");
         });
         // The right button stays down, or a key, for the command that follows: "with right move 0 0", "with Control key Z".
-        control.Add("with", words =>
+        control.Add("with (right | KEY) COMMAND", words =>
         {
-            var (input, held) = (World.State<InputState>(), words.Split(' ', 2));
-            if (held[0] == "right") input.RightButton.IsHeld = true;
-            else input.KeyDown(Enum.Parse<Key>(held[0]));
-            control.Do(held[1]);
+            if (words.Split(' ', 2) is not [var held, var command]) throw new FormatException();
+            var input = World.State<InputState>();
+            if (held == "right") input.RightButton.IsHeld = true;
+            else input.KeyDown(Enum.Parse<Key>(held));
+            control.Do(command);
             control.Do("wait 0.1");
-            if (held[0] == "right") input.RightButton.IsHeld = false;
-            else input.KeyUp(Enum.Parse<Key>(held[0]));
+            if (held == "right") input.RightButton.IsHeld = false;
+            else input.KeyUp(Enum.Parse<Key>(held));
         });
         // As the window's close button does.
         control.Add("close", _ =>
         {
             if (World.Current.MayQuit?.Invoke() ?? true) World.Current.Quit();
         });
-        control.Add("placed", words => Tool.LevelEditor.EditorRehearsal.CheckPlaced(control, words));
+        control.Add("placed NAME [X Z]", words => Tool.LevelEditor.EditorRehearsal.CheckPlaced(control, words));
     }
 }

@@ -14,10 +14,11 @@ const string usage = $"""
 var (name, file, height, page, calls, commands) = ("", Repository.Path("artifacts/look.png"), 960, "", "", "");
 for (var i = 0; i < args.Length; i++)
 {
-    if (args[i] == "--height" && i + 1 < args.Length) height = int.Parse(args[++i]);
+    if (args[i] == "--height" && i + 1 < args.Length && int.TryParse(args[i + 1], out height) && height > 0) i++;
     else if (args[i] == "--page" && i + 1 < args.Length) page = args[++i];
     else if (args[i] == "--call" && i + 1 < args.Length) calls = args[++i];
     else if (args[i] == "--do" && i + 1 < args.Length) commands = args[++i];
+    else if (args[i].StartsWith("--")) return Fail(usage);
     else if (name.Length == 0) name = args[i];
     else file = args[i];
 }
@@ -41,13 +42,18 @@ if (System.IO.File.Exists(Repository.Path($"content/tools/{name}.yaml")))
 }
 if (GameWindow.Open(world, "Look", height * 9 / 16, height, out var problem, isOffscreen: true) is not { } window) return Fail(problem);
 if (!Showing.Enter(name)) return Fail($"There is no template or scene \"{name}\".");
-if (page.Length > 0) Showing.Open(page, world);
-foreach (var call in calls.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)) Showing.Call(call);
 var player = new RemoteControl(world, window);
-foreach (var command in $"wait 0.5; {commands}; shot {file}".Split(';',
-    StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
-    if (player.Do(command) is { Length: > 0 } answer) Console.WriteLine(answer);
+try
+{
+    if (page.Length > 0) Showing.Open(page, world);
+    foreach (var call in Parts(calls)) Showing.Call(call);
+    foreach (var command in Parts($"wait 0.5; {commands}; shot {file}"))
+        if (player.Do(command) is { Length: > 0 } answer) Console.WriteLine(answer);
+}
+catch (Exception e) when (e is ArgumentException or IOException or TimeoutException) { return Fail(e.Message); }
 return hasErrors ? 1 : 0;
+
+static string[] Parts(string text) => text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
 static int Fail(string text)
 {

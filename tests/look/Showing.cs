@@ -1,3 +1,4 @@
+using System;
 using System.IO;
 using System.Linq;
 using System.Numerics;
@@ -39,7 +40,7 @@ internal static class Showing
     /// <summary>Puts a written page into the web view that is on show.</summary>
     public static void Open(string page, World world)
     {
-        var view = world.Scenes.Find<WebView>().First();
+        if (world.Scenes.Find<WebView>() is not [var view, ..]) throw new ArgumentException("Nothing on show has a web view.");
         view.Load(File.ReadAllText(page), "http://127.0.0.1/");
         view.Show(0);
     }
@@ -47,9 +48,11 @@ internal static class Showing
     /// <summary>Calls a method of the first component of a class.</summary>
     public static void Call(string call)
     {
-        var (name, method) = (call[..call.LastIndexOf('.')], call[(call.LastIndexOf('.') + 1)..]);
-        var component = World.Current.Scenes.Find<Component>().First(component => component.GetType().Name == name);
-        var simplest = component.GetType().GetMethods().Where(found => found.Name == method).MinBy(found => found.GetParameters().Length)!;
+        var (component, simplest) = World.Current.Scenes.Find<Component>()
+            .SelectMany(component => component.GetType().GetMethods(), (component, method) => (component, method))
+            .Where(found => $"{found.component.GetType().Name}.{found.method.Name}" == call)
+            .OrderBy(found => found.method.GetParameters().Length).FirstOrDefault();
+        if (simplest is null) throw new ArgumentException($"Nothing on show has a \"{call}\".");
         simplest.Invoke(component, new object?[simplest.GetParameters().Length]);
     }
 

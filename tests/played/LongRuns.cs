@@ -24,7 +24,7 @@ public static class LongRuns
     {
         // The usual tests play with seed 1.
         var first = 2;
-        if (args.Length < 2 || !int.TryParse(args[1], out var count) || args.Length > 2 && !int.TryParse(args[2], out first))
+        if (args.Length < 2 || !int.TryParse(args[1], out var count) || count < 1 || args.Length > 2 && !int.TryParse(args[2], out first))
         {
             Console.Error.WriteLine("./test soak | wander | fairness | parties N [FIRST]");
             return 2;

@@ -16,7 +16,7 @@ public static class RaidMenuRehearsal
             case "rich": CommonUI.Instance.StartRoutine(Play(RichResult())); break;
             case "won" or "lost":
                 var members = BigBattleMemberListScreenParameter.Of(RichResult(), roomId: 1, count: 1, isLose: moment == "lost");
-                NavigationHelper.GetCurrentScreen()!.GetComponent<BigBattleMemberListScreenController>()!.Setup(members);
+                OnScreen<BigBattleMemberListScreenController>().Setup(members);
                 break;
             default: throw new ArgumentException("The moments are: bonuses, rich, won, lost.");
         }
@@ -25,7 +25,7 @@ public static class RaidMenuRehearsal
     /// <summary>A full party's first win, with more rewards than boxes, a new weapon, several ranks and a new story.</summary>
     public static GetBigBattleResultResponseData RichResult()
     {
-        var own = UserData.Player.Status!;
+        var own = UserData.Player.Status ?? throw new InvalidOperationException("The player isn't loaded yet.");
         string[] names = [own.name, "あかね", "名前がとても長い武者", "げん"];
         return new()
         {
@@ -60,6 +60,11 @@ public static class RaidMenuRehearsal
         };
     }
 
+    private static T OnScreen<T>() where T : Component =>
+        World.Current.Scenes.Find<T>() is [var found, ..]
+            ? found
+            : throw new InvalidOperationException($"There is no {typeof(T).Name} now.");
+
     private static IEnumerator Play(GetBigBattleResultResponseData result)
     {
         // A result's screen plays only once.
@@ -79,7 +84,7 @@ public static class RaidMenuRehearsal
             area.big_battle_stage_condition = [.. MasterData.BigBattleCondition.Keys.Skip(place * 2).Select(id =>
                 new UserBigBattleStageConditionData { big_battle_condition_id = id, remaining_time = 95 })];
         }
-        var wheel = NavigationHelper.GetCurrentScreen()!.GetComponentsInChildren<BigBattleMenuAreaSelectScrollView>().First();
+        var wheel = OnScreen<BigBattleMenuAreaSelectScrollView>();
         wheel.ReleaseList();
         wheel.CreateList([new() { big_battle_area_id = BigBattleMenuConst.RANDOM_MATCH_ID }, .. UserData.BigBattleAreaList]);
         wheel.JumpTo(BigBattleMenuConst.AREA_LIST_OFFSET);

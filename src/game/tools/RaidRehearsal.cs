@@ -40,11 +40,13 @@ public static class RaidRehearsal
     {
         while (NavigationHelper.IsTransition()) yield return null;
         if (UserData.Player.Status is null) yield return LoadPlayer(KindOf(stageId) == AreaType.TUTORIAL ? Progress.BATTLE : Progress.HOME);
-        Lend(weapon, level > 0 ? level : Math.Max(1, MasterData.BigBattleStage[stageId].recommended_unit_level));
+        Lend(weapon, level > 0 ? level : Math.Max(1, Find(stageId).recommended_unit_level));
     }
 
-    private static AreaType KindOf(int stageId) =>
-        (AreaType)MasterData.BigBattleArea[MasterData.BigBattleStage[stageId].big_battle_area_id].type;
+    public static MasterBigBattleStageData Find(int stageId) =>
+        MasterData.BigBattleStage.GetSpecifiedMaster(stageId) ?? throw new ArgumentException($"There is no stage {stageId}.");
+
+    private static AreaType KindOf(int stageId) => (AreaType)MasterData.BigBattleArea[Find(stageId).big_battle_area_id].type;
 
     /// <summary>Fetches what the player owns, and takes the first tutorial to a step.</summary>
     public static IEnumerator LoadPlayer(Progress progress)
@@ -73,7 +75,7 @@ public static class RaidRehearsal
         var unitRow = MasterData.Unit.Values
             .Where(row => row.weapon_type_id == (int)kind && MasterData.Rarity[row.rarity_id].unit_max_level >= level)
             .MinBy(row => (!own.UnitDataList!.Exists(unit => MasterData.Unit[unit.unit_id].base_unit_id == row.base_unit_id),
-                row.rarity_id))!;
+                row.rarity_id)) ?? throw new ArgumentException($"No unit with a {kind} reaches level {level}.");
         var weaponRow = MasterData.Weapon.Values
             .Where(row => row.weapon_type_id == (int)kind && MasterData.Rarity[row.rarity_id].weapon_max_level >= level)
             .MinBy(row => (level == 1 && !own.WeaponDataList!.Exists(weapon => weapon.weapon_id == row.weapon_id),

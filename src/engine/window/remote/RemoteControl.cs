@@ -26,6 +26,10 @@ public sealed class RemoteControl
     private readonly World world;
     private readonly GameWindow? window;
     private readonly Dictionary<string, Action<string>> commands;
+
+    /// <summary>What the further commands take, by their names.</summary>
+    private readonly Dictionary<string, string> forms = [];
+
     private readonly List<string> errors = [];
     private readonly RemoteFinger finger;
     private string answer = "";
@@ -34,7 +38,7 @@ public sealed class RemoteControl
     /// <summary>Where time passes by itself.</summary>
     private readonly FramePacer? pacer;
 
-    private string AllCommands => $"{Help}\nAll names: {string.Join(", ", commands.Keys)}";
+    private string AllCommands => $"{Help}\n{string.Join("     ", forms.Values)}";
 
     public RemoteControl(World world, GameWindow? window)
     {
@@ -52,9 +56,9 @@ public sealed class RemoteControl
             ["press"] = target => finger.Press(Reachable(target)),
             ["move"] = target => finger.Move(Resting(target)),
             ["release"] = target => finger.Release(Resting(target)),
-            ["drag"] = way => finger.Drag(Reachable(way.Split(" to ")[0]), Resting(way.Split(" to ")[1])),
-            ["wheel"] = turn => finger.TurnWheel(Resting(turn[..turn.LastIndexOf(' ')]), Number(turn[(turn.LastIndexOf(' ') + 1)..])),
-            ["key"] = key => finger.Strike(Enum.Parse<Key>(key, ignoreCase: true)),
+            ["drag"] = way => Halve(way, " to ", (from, to) => finger.Drag(Reachable(from), Resting(to))),
+            ["wheel"] = turn => Halve(turn, " ", (target, steps) => finger.TurnWheel(Resting(target), Number(steps))),
+            ["key"] = key => finger.Strike(Enum.TryParse<Key>(key, true, out var named) ? named : throw new FormatException()),
             ["type"] = finger.Type,
             ["wait"] = seconds => Wait(Number(seconds)),
             ["reach"] = target => Reachable(target),
@@ -66,21 +70,26 @@ public sealed class RemoteControl
             ["help"] = _ => answer = AllCommands.ReplaceLineEndings(" | "),
             ["quit"] = _ => world.Quit(),
         };
-        if (world.Clock.Source is SteppedTime time) Add("answers", when => time.AnswersSoon = when == "soon");
+        if (world.Clock.Source is SteppedTime time) Add("answers soon", when => time.AnswersSoon = when == "soon");
     }
 
     /// <summary>Steps one frame in place of the world's own loop, where several worlds take turns.</summary>
     public Action? StepFrame { get; init; }
 
-    /// <summary>Registers a further command, for what the engine doesn't know.</summary>
-    public void Add(string name, Action<string> command) => commands.Add(name, command);
+    /// <summary>Registers a further command, for what the engine doesn't know. Behind its name the form says what it takes.</summary>
+    public void Add(string form, Action<string> command)
+    {
+        var name = form.Split(' ')[0];
+        commands.Add(name, command);
+        forms.Add(name, form);
+    }
 
     /// <summary>Takes a command from each line, and answers with "ok", or with "no" and the reason.</summary>
     public void Run(TextReader lines, TextWriter answers)
     {
         using var _ = world.Enter();
         // "pace N": each N frames it says "frame" and waits for a line, so that whoever drives two games can keep them in step.
-        if (pacer is null) Add("pace", frames => afterFrame = () =>
+        if (pacer is null) Add("pace FRAMES", frames => afterFrame = () =>
         {
             if (world.Clock.Frame % (int)Number(frames) != 0) return;
             answers.WriteLine("frame");
@@ -115,7 +124,11 @@ public sealed class RemoteControl
             throw new ArgumentException($"There is no command \"{name}\". There are:\n{AllCommands}");
         using var _ = world.Enter();
         answer = "";
-        command(argument);
+        try { command(argument); }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            throw new ArgumentException($"\"{line}\" can't be read. It must be:\n{forms.GetValueOrDefault(name, Help)}", e);
+        }
         return answer;
     }
 
@@ -129,6 +142,12 @@ public sealed class RemoteControl
     }
 
     private static float Number(string text) => float.Parse(text);
+
+    private static void Halve(string text, string by, Action<string, string> take)
+    {
+        if (text.LastIndexOf(by) is not (>= 0 and var at)) throw new FormatException();
+        take(text[..at], text[(at + by.Length)..]);
+    }
 
     private void Frames(int count)
     {
