@@ -204,6 +204,34 @@ public sealed class StoreTests
     }
 
     /// <summary>
+    /// A synchronised folder has brought the journal from the middle of an evening, and the file from the end, or another computer's.
+    /// </summary>
+    [Fact]
+    public void AJournalOfAnotherTimeOrComputerIsLeftOut()
+    {
+        using var world = new HeadlessWorld();
+        var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+        var (first, second, journal) = (Path.Combine(folder, "first"), Path.Combine(folder, "second"), Path.Combine(folder, "journal"));
+        using (var store = new Store(first)) SaveAll(store, amount: 1);
+        Directory.CreateDirectory(second);
+        File.Copy(Path.Combine(first, "server.db"), Path.Combine(second, "server.db"));
+        using (var store = new Store(first))
+        {
+            SaveAll(store, amount: 2);
+            File.Copy(Path.Combine(first, "server.db-wal"), journal);
+            SaveAll(store, amount: 3);
+        }
+        using (var store = new Store(second)) SaveAll(store, amount: 4);
+        foreach (var (computer, amount) in new[] { (first, 3), (second, 4) })
+        {
+            File.Copy(journal, Path.Combine(computer, "server.db-wal"));
+            using var store = new Store(computer);
+            Assert.Equal([(amount, Records)], store.All<Thing>(1).CountBy(thing => thing.amount).Select(all => (all.Key, all.Value)));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>
     /// Each of 20 changes has written the same page anew. The damage hits the journal's head, a change in the middle, and the last one,
     /// which the crash itself may have cut off.
     /// </summary>
@@ -235,7 +263,7 @@ public sealed class StoreTests
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>SQLite takes no journal over while another program has the file open.</summary>
+    /// <summary>SQLite ends no journal while another program reads the file.</summary>
     [Fact]
     public void WhatACrashHasLeftGoesOnWhileAnotherProgramReadsTheFile()
     {
@@ -251,8 +279,8 @@ public sealed class StoreTests
         }
         using (var reader = StoreFile.Open(Path.Combine(first, "server.db")))
         {
-            using var look = new Microsoft.Data.Sqlite.SqliteCommand("SELECT count(*) FROM record", reader);
-            look.ExecuteScalar();
+            using var look = new Microsoft.Data.Sqlite.SqliteCommand("SELECT data FROM record", reader);
+            using var rows = look.ExecuteReader();
             using var store = new Store(first);
             // The file alone would be an old copy.
             Assert.False(File.Exists(Path.Combine(first, "server.db.copy")));

@@ -1,14 +1,17 @@
 using System.Buffers.Binary;
 using System.IO;
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using Microsoft.Data.Sqlite;
 
 namespace ONYR.Server.Storage;
 
 /// <summary>
 /// The latest changes to a store's file, which a crash leaves beside it. SQLite takes them over at the next start, but only up to the first
 /// damaged page: all that came later it drops without a word. And it takes them over into any file of that name, also into a backup that a
-/// player has put there, whose pages are of another time. So the store numbers its journals, and the file has the number of the last one
-/// that it has taken over.
+/// player has put there, or one that a synchronised folder has brought from another computer, whose pages are of another time. So the file
+/// has a number, with which its journal begins, and gets a new one as the last change of each journal: those that belong together have a
+/// number in common.
 /// </summary>
 internal static class Journal
 {
@@ -25,7 +28,22 @@ internal static class Journal
     public static bool IsFull(string store) => Of(store) is { Exists: true, Length: > Most };
     public static bool IsEmpty(string store) => Of(store) is not { Exists: true, Length: > 0 };
 
-    /// <summary>Takes nothing but the damaged pages out. Nobody may have the store's file open.</summary>
+    /// <summary>Notes the file's number in a journal that has just begun.</summary>
+    public static void Begin(SqliteConnection store)
+    {
+        using var number = new SqliteCommand("PRAGMA application_id", store);
+        Renumber(store, (long)number.ExecuteScalar()!);
+    }
+
+    /// <summary>Has the file take all of it over. While another program reads the file, it goes on.</summary>
+    public static void End(SqliteConnection store)
+    {
+        Renumber(store, RandomNumberGenerator.GetInt32(int.MaxValue));
+        using var takeover = new SqliteCommand("PRAGMA wal_checkpoint(TRUNCATE)", store);
+        takeover.ExecuteNonQuery();
+    }
+
+    /// <summary>Takes nothing but the damaged pages out, and the rest over. Nobody may have the store's file open.</summary>
     public static void Mend(string store)
     {
         if (Of(store) is not { Exists: true, Length: > Head, FullName: var file }) return;
@@ -34,7 +52,7 @@ internal static class Journal
         var (mark, sum) = (NumberAt(16), NumberAt(24));
         // Zeros would add up, too.
         var hasHead = sum != 0 && Add(0, journal.AsSpan(0, 24)) == sum;
-        var (before, end, changesBehind, ownNumber) = (sum, Head, 0, number);
+        var (before, end, changesBehind, ownNumbers) = (sum, Head, 0, new HashSet<int>());
         for (var at = Head; at <= journal.Length - Page; at += Page)
         {
             var page = journal.AsSpan(at, Page);
@@ -49,26 +67,42 @@ internal static class Journal
                 page.CopyTo(journal.AsSpan(end));
                 end += Page;
                 if (BinaryPrimitives.ReadInt32BigEndian(page) == 1)
-                    ownNumber = BinaryPrimitives.ReadInt32BigEndian(page[(PageHead + Number)..]);
+                    ownNumbers.Add(BinaryPrimitives.ReadInt32BigEndian(page[(PageHead + Number)..]));
             }
             if (end <= at && isCurrent && page[4..8].ContainsAnyExcept((byte)0)) changesBehind++;
         }
-        // A crash can come between the takeover and the journal's end.
-        if (number is not null && ownNumber != number && ownNumber != number + 1)
+        if (number is { } wanted && ownNumbers.Count > 0 && !ownNumbers.Contains(wanted))
         {
             Log.Warning($"{store} is another one than before the last crash. What that had left beside it is kept as {file}.damaged.");
             File.Move(file, file + ".damaged", overwrite: true);
             return;
         }
         // The crash itself may have cut off the last change.
-        if (hasHead && changesBehind < 2) return;
-        Log.Warning($"{file} is damaged. It is kept as {file}.damaged, and taken over where it can be read. "
-            + "Some of the changes before the crash may be lost.");
-        StoreFile.CloseToOthers(file + ".new");
-        File.WriteAllBytes(file + ".new", journal[..end]);
-        File.Replace(file + ".new", file, file + ".damaged");
+        if (!hasHead || changesBehind >= 2)
+        {
+            Log.Warning($"{file} is damaged. It is kept as {file}.damaged, and taken over where it can be read. "
+                + "Some of the changes before the crash may be lost.");
+            StoreFile.CloseToOthers(file + ".new");
+            File.WriteAllBytes(file + ".new", journal[..end]);
+            File.Replace(file + ".new", file, file + ".damaged");
+        }
+        if (number is null) return;
+        try
+        {
+            using var connection = StoreFile.Open(store);
+            End(connection);
+        }
+        // It goes on, as on a full disk. Whether the file itself is damaged is asked next.
+        catch (SqliteException) { }
 
         ulong NumberAt(int at) => BinaryPrimitives.ReadUInt64BigEndian(journal.AsSpan(at));
+    }
+
+    /// <summary>Also the same number is written anew.</summary>
+    private static void Renumber(SqliteConnection store, long number)
+    {
+        using var change = new SqliteCommand($"PRAGMA application_id = {number}", store);
+        change.ExecuteNonQuery();
     }
 
     private static FileInfo Of(string store) => new(store + "-wal");

@@ -186,15 +186,20 @@ public sealed class Store : IDisposable
     }
 
     /// <summary>Renews the copy that replaces a damaged file. It may be called while others work with the store.</summary>
-    public void KeepCopy()
+    public void KeepCopy() => StoreFile.SecureOpen(file, made =>
     {
-        StoreFile.SecureOpen(file);
         // As whoever works with the store does.
-        lock (this) NoteNewJournal();
-    }
+        lock (this)
+        {
+            Run("VACUUM INTO $0", made);
+            // A damaged journal just ends earlier, and nobody notices. What the copy has must also be in the file itself.
+            EndJournal();
+        }
+    });
 
     public void Dispose()
     {
+        if (!Journal.IsEmpty(file)) EndJournal();
         foreach (var command in commands.Values) command.Dispose();
         connection.Dispose();
         StoreFile.Secure(file);
@@ -203,14 +208,9 @@ public sealed class Store : IDisposable
     /// <summary>On a full disk, or while a copy is made, it goes on.</summary>
     private void EndJournal()
     {
-        try { Run("PRAGMA wal_checkpoint(TRUNCATE)"); }
+        try { Journal.End(connection); }
         catch (SqliteException) { }
-        NoteNewJournal();
-    }
-
-    private void NoteNewJournal()
-    {
-        if (Journal.IsEmpty(file)) isJournalNumbered = false;
+        isJournalNumbered = !Journal.IsEmpty(file);
     }
 
     private void CountChange()
@@ -218,7 +218,7 @@ public sealed class Store : IDisposable
         Changes++;
         if (isJournalNumbered) return;
         isJournalNumbered = true;
-        Run($"PRAGMA application_id = {(long)Command("PRAGMA application_id").ExecuteScalar()! + 1}");
+        Journal.Begin(connection);
     }
 
     private static string Kind<T>() => StoredKinds.Of<T>();

@@ -41,17 +41,14 @@ internal static class StoreFile
             RenewCopy(file, made => File.Copy(file, made, overwrite: true));
     }
 
-    /// <summary>Copies a file that is being worked with.</summary>
-    public static void SecureOpen(string file) => RenewCopy(file, made =>
+    /// <summary>
+    /// Copies a file that is being worked with. Only who works with it can do so: a synchronised folder may have put another in its place.
+    /// </summary>
+    public static void SecureOpen(string file, Action<string> copy) => RenewCopy(file, made =>
     {
         File.Delete(made);
         CloseToOthers(made);
-        using (var connection = Open(file))
-        {
-            Run(connection, "VACUUM INTO $0", made);
-            // A damaged journal just ends earlier, and nobody notices. What the copy has must also be in the file itself.
-            Run(connection, "PRAGMA wal_checkpoint(TRUNCATE)");
-        }
+        copy(made);
         if (!IsWhole(made)) throw new IOException("It is damaged.");
     });
 
