@@ -76,6 +76,15 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void ANewStartReplacesThePurchaser()
+    {
+        game.World.Run(PurchaseController.Instance.Init());
+        game.World.Frames(1);
+        Assert.Single(manager.SceneObject.GetComponents<Purchaser>());
+        Assert.True(Recover() && Buy());
+    }
+
+    [Fact]
     public void ARepeatedRequestGetsTheFirstAnswerAgain()
     {
         var sale = LocalStoreApiClient.PostAsync<SaleResponseData>("buy", new BuyRequestData { product_id = Product }, null);

@@ -5,8 +5,10 @@ public sealed partial class PurchaseManager : SingletonComponentBase<PurchaseMan
 {
     public IPurchaser purchaser { get; private set; } = null!;
 
+    /// <summary>Each start of the game begins anew, with nothing left of earlier purchases.</summary>
     public IEnumerator Initialize(Action? callback = null)
     {
+        GetComponent<Purchaser>().Destroy();
         purchaser = AddComponent<Purchaser>();
         purchaser.Initialize();
         purchaser.RegisterListener();
