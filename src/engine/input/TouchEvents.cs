@@ -175,7 +175,8 @@ internal sealed class TouchEvents
     {
         var isDouble = lastClick is { WasDouble: false } && lastClick.Object == target
             && Clock.UnscaledTime - lastClick.Time < TouchTest.DoubleClickSeconds;
-        var meant = MeantBy(target, point);
+        // Whoever keeps clicking, as at one notice after the other, means nothing behind their curtains.
+        var meant = Clock.UnscaledTime - lastClick.Time < 2 * TouchTest.DoubleClickSeconds ? target : MeantBy(target, point);
         lastClick = (meant, point, Clock.UnscaledTime, isDouble || meant != target);
         if (target.GetComponentInParent<IClickGate>() is { LetsClicksThrough: false }) return;
         // Whoever is there as the click comes hears of it, even if the first to hear hides the object: a button's sound must still play.
