@@ -73,6 +73,8 @@ public sealed class ChatTogetherTests
         ann.Do("tap object Agree", "until text " + ChatConst.SECESSION_GROUP_RESULT_TEXT, "tap object Agree");
         ann.Do("reach text グループ作成", "until text まだグループがありません");
         ben.Do("until text が脱退しました");
+        // He hasn't read yet what she wrote to him alone.
+        ben.Do("key escape", "until object OpenChat/Badge");
         Assert.Empty(ann.Ask(() => Directory.GetFiles(Folders.Current.Data, "chat_message_1_*")));
 
         // A friendship that ends takes its room along, and what couldn't be sent stays in the field.

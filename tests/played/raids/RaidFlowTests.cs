@@ -92,6 +92,8 @@ public sealed class RaidFlowTests : System.IDisposable
         raid.Do("until object dks_battle_lose");
         ComeTo(SceneType.MYROOM_SCENE);
         Assert.Single(asked, "single_lose");
+        // Somebody would like to be the player's friend.
+        raid.Do("until object MenuButton/Badge");
     }
 
     /// <summary>The menu pauses the fight, and must not keep the dialog from opening.</summary>

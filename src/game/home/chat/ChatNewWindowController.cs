@@ -94,7 +94,11 @@ public sealed partial class ChatNewWindowController : ChatStrip, IClickGate
         if (!isIn)
         {
             ChatDisplayObjectController.InactiveCurrentObject(null);
+            var wasInRoom = conversation is not null;
             Shut();
+            // The room's news have been read, but others may have some.
+            if (wasInRoom && !CanStartRealtimeChat)
+                StartRoutine(Header.GetNewMessageFlagTask(isGetRealtimeChatMessage: false, isUpdateBadge: true));
         }
         OnCloseChatWindow?.Invoke();
     }

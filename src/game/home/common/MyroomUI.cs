@@ -51,6 +51,7 @@ public sealed partial class MyroomUI : SingletonComponentBase<MyroomUI>
     {
         SetActiveMenuButtonBadge(data.friend_request_flag);
         if (data.chat_notice_flag) ChatWindow.SetAttention();
+        else ChatWindow.HideBadge();
         ChatWindow.ClearTopMessageString();
         ChatWindow.SetTopMessageString(data.system_message_list);
     }
