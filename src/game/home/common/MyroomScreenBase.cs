@@ -47,6 +47,7 @@ public abstract class MyroomScreenBase : ScreenBase
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
         UpdateGoBackScreenParameter(parameter);
+        MyroomUI.Instance.StartRoutine(MyroomUI.Footer.FetchMaintenanceState());
         if (MyroomUI.ScreenTitleHeader.IsActive != IsTitleHeaderEnable) MyroomUI.ScreenTitleHeader.IsActive = IsTitleHeaderEnable;
         if (IsTitleHeaderEnable)
         {

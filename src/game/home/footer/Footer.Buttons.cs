@@ -119,4 +119,13 @@ public sealed partial class Footer
     {
         foreach (var info in ButtonArray) info.UpdateMaintenanceState();
     }
+
+    /// <summary>Answers only tell that some menu is closed. Which one, the server says when it is asked.</summary>
+    public IEnumerator FetchMaintenanceState()
+    {
+        var service = MaintenanceInformation.Instance;
+        if (service.MaintenanceStatus == MaintenanceStatus.PARTIAL)
+            yield return MaintenanceApiClient.GetMaintenanceList(service.UpdateMaintenanceList);
+        UpdateMaintenanceState();
+    }
 }

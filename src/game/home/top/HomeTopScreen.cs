@@ -89,12 +89,6 @@ public sealed class HomeTopScreen : MyroomScreenBase
         MyroomUI.Footer.SetActiveButton(Footer.ButtonType.HOME);
         // A new day's gifts speak for themselves.
         using var day = isLoginBonusRequest ? DateChangeManager.Instance.Postpone() : null;
-        if (MaintenanceInformation.Instance.MaintenanceStatus == MaintenanceStatus.PARTIAL)
-            yield return MaintenanceApiClient.GetMaintenanceList(answer =>
-            {
-                MaintenanceInformation.Instance.UpdateMaintenanceList(answer);
-                MyroomUI.Footer.UpdateMaintenanceState();
-            });
         yield return MyroomUI.Instance.SetupMyroomCommonUIAsync(isForceApiCall: false, data =>
         {
             if (data is { ReturnCode: 0 }) UserData.MyroomCommonDataResponseData = data;
