@@ -14,7 +14,8 @@ internal static class SampleChats
     public static void Furnish(Store store, int player)
     {
         var (friends, rooms) = (new Friends(store, player), new ChatRooms(store, player));
-        foreach (var neighbour in Profiles.Neighbours) friends.Ask(neighbour);
+        // Who has asked already goes on waiting for an answer.
+        foreach (var neighbour in Profiles.Neighbours.Where(neighbour => !friends.WasAskedBy(neighbour))) friends.Ask(neighbour);
         int[] speakers = [player, .. Profiles.Neighbours.Take(4)];
         var room = rooms.CreateGroup("夜ふかし組", iconId: 7);
         rooms.Admit(room, speakers[1..]);

@@ -2,11 +2,15 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
+using ONYR.Data.DataCache;
 using ONYR.Engine;
 using ONYR.Server;
+using ONYR.Server.Chat;
+using ONYR.Server.Players;
 using ONYR.UI.Common;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.Chat.Const;
 using ONYR.UI.Scenes.Myroom.GachaProduction;
 using ONYR.UI.Scenes.Myroom.Present;
 
@@ -41,6 +45,7 @@ internal sealed class Watch(GameServer server)
         new(20, _ => IsMenu && DateChangeManager.Instance.IsProcessingDateChange && !IsAsked ? "Nobody is told of a new day." : null),
         // A call or a presentation may be under way. What still differs after that has been lost or doubled.
         new(20, _ => FindLoss(server)),
+        new(6, targets => FindWrongMark(targets, server)),
     ];
 
     /// <summary>Fights can be played without touching anything that has a place.</summary>
@@ -92,5 +97,21 @@ internal sealed class Watch(GameServer server)
         var isShown = IsMenu && !NavigationHelper.CompareScreen<PresentScreen>()
             && !NavigationHelper.CompareScreen<GachaProductionScreen>();
         return isShown && Ledger.Difference(server) is { Length: > 0 } difference ? "Client and server disagree. " + difference : null;
+    }
+
+    /// <summary>The marks on the ways to the friends and to the chat. Here only the player's own deeds change them.</summary>
+    private static string? FindWrongMark(List<Touchable> targets, GameServer server)
+    {
+        if (!IsMenu || IsAsked || NavigationHelper.IsTransition() || UserData.Player.Status is not { user_id: var player }) return null;
+        var (isAsked, hasNews) = server.With(store => (new Friends(store, player).Received.Any(),
+            ((ChatRoomType[])[ChatRoomType.GROUP, ChatRoomType.FRIEND]).Any(new ChatRooms(store, player).HasNews)));
+        var menus = ((string[])["Menu", "MenuButton"]).SelectMany(World.Current.Scenes.FindObjects);
+        // An open chat changes its own mark.
+        var chats = targets.Where(target => target.Name.EndsWith("/OpenChat")).Select(target => target.Area.SceneObject);
+        return menus.Any(menu => IsWrong(menu, isAsked)) ? "The menu's mark is wrong."
+            : chats.Any(chat => IsWrong(chat, hasNews)) ? "The chat's mark is wrong." : null;
+
+        static bool IsWrong(SceneObject button, bool isDue) =>
+            button.ActiveInHierarchy && button.Find("Badge") is SceneObject mark && mark.ActiveSelf != isDue;
     }
 }
