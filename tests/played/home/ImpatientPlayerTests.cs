@@ -4,10 +4,12 @@ using Engine.Extensions;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
 using ONYR.Libraries.CustomSound;
+using ONYR.Network.Realtime;
 using ONYR.Server;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Window;
 using ONYR.UI.DataBackup;
+using ONYR.UI.Scenes.BigBattleRoom;
 using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Home;
 using ONYR.UI.Scenes.Myroom.MenuTop;
@@ -75,6 +77,18 @@ public sealed class ImpatientPlayerTests
         // Where the button of the settings comes to rest.
         for (var i = 0; i < 12; i++) game.Do("tap 138 272");
         game.Do("until text キャッシュクリア");
+    }
+
+    /// <summary>Nobody has asked for the window: a hurried click is meant for what it is about to cover.</summary>
+    [Fact]
+    public void AWindowThatOpensByItselfLeavesNoMomentForWhatLiesBehind()
+    {
+        using var game = AtHome();
+        game.World.Time.SlowDisk = () => 3;
+        CommonUI.Instance.StartRoutine(RoomEntryTask.Create(
+            new() { EntryStatus = RoomEntryStatus.CREATE, StageId = Raids.RaidGame.BurningStreet }, CommonUI.Instance.SceneObject));
+        game.World.Until(() => RemoteControl.CanTouch("text 準備完了") || RemoteControl.CanTouch("text 閉じる"), "the room", seconds: 60);
+        Assert.False(RemoteControl.CanTouch("text 準備完了"));
     }
 
     /// <summary>While a window comes or goes, a press is as silent as it is dead.</summary>

@@ -46,7 +46,7 @@ internal static class Beginning
     {
         var entry = new RoomEntryParameter { EntryStatus = RoomEntryStatus.CREATE, StageId = Raids.RaidGame.BurningStreet };
         CommonUI.Instance.StartRoutine(RoomEntryTask.Create(entry, CommonUI.Instance.SceneObject));
-        game.Do("reach text 準備完了");
+        game.Do("tap text 閉じる");
         if (!setsOut) return;
         foreach (var command in (string[])["tap text 準備完了", "until text 1人で出陣します", "tap object Two"]) game.Do(command);
         game.World.Until(() => RaidRehearsal.IsFighting, "the fight", seconds: 60);

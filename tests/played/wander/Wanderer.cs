@@ -92,8 +92,8 @@ public sealed class Wanderer : IDisposable
         {
             if (isUnlucky) MeetTrouble();
             var targets = Look();
-            // Behind a curtain little happens: he waits, and tries something now and then.
-            if (targets.Exists(target => !target.IsCurtain) || chance.Next(4) == 0) Act(targets);
+            // Behind a curtain little happens: he waits, and tries something now and then. With nothing there at all, any place may do.
+            if (targets.Count == 0 || targets.Exists(target => !target.IsCurtain) || chance.Next(4) == 0) Act(targets);
             game.World.Frames(pauses[chance.Next(pauses.Length)]);
         }
         ComeHome();

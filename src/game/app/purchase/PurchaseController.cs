@@ -65,15 +65,15 @@ public sealed partial class PurchaseController : SingletonComponentBase<Purchase
         yield return birth;
         if (birth.Succeeded && birth.Response.ReturnCode == SERVICE_CLOSE_CODE) isClosedPurchaseSystem = true;
 
-        if (isClosedPurchaseSystem) yield return NavigationHelper.GoToWindowAsync<PurchaseCloseWindow>(CoinShopConst.Closable);
+        if (isClosedPurchaseSystem) yield return Dialogs.OpenAsync<PurchaseCloseWindow>(new());
         else if (!birth.Succeeded) yield break;
         else if (birth.Response is { status_code: 1 } known)
         {
             (UserData.Player.Status!.birthYear, UserData.Player.Status.birthMonth) = (known.year, known.month);
-            yield return NavigationHelper.GoToWindowAsync<CoinShopTopWindow>(
+            yield return Dialogs.OpenAsync<CoinShopTopWindow>(
                 new CoinShopTopWindowParameter { OnPurchaseComplete = onPurchase });
         }
-        else yield return NavigationHelper.GoToWindowAsync<AgeAuthWindow>(new AgeAuthWindowParameter { onPurchaseComplete = onPurchase });
+        else yield return Dialogs.OpenAsync<AgeAuthWindow>(new AgeAuthWindowParameter { onPurchaseComplete = onPurchase });
     }
 
     /// <summary>True, and remembered, when the error says that purchasing is closed.</summary>

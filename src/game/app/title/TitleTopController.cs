@@ -68,12 +68,12 @@ public sealed class TitleTopController : ComponentBase
     }
 
     private void ConfirmPlayDataTransfer() =>
-        Open(NavigationHelper.GoToWindowAsync<StartUpTransferWindow>(new WindowParameterBase { disableBackKey = false }));
+        StartRoutine(Dialogs.OpenAsync<StartUpTransferWindow>(new()));
 
     [Callable] public void OnClickCacheClearButton() => ConfirmCacheClear();
 
     private void ConfirmCacheClear() =>
-        Open(NavigationHelper.GoToWindowAsync<CacheClearWindow>(new CacheClearWindowParameter { disableBackKey = false }));
+        StartRoutine(Dialogs.OpenAsync<CacheClearWindow>(new CacheClearWindowParameter()));
 
     [Callable]
     public void OnClickContactButton() =>

@@ -17,12 +17,11 @@ public static partial class ChallngeApiTask
         yield return call;
         if (!call.Succeeded) yield break;
         yield return list.UpdateData();
-        yield return NavigationHelper.GoToWindowAsync<ChallengeReceivedWindow>(new ChallengeReceivedWindowParameter
+        yield return Dialogs.OpenAsync<ChallengeReceivedWindow>(new ChallengeReceivedWindowParameter
         {
             successCount = call.Response.success_count,
             failureCount = ids.Length - call.Response.success_count,
             onClose = updateScroll,
-            disableBackKey = false,
         });
     }
 }

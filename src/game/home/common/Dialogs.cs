@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>Short notices of the home.</summary>
+/// <summary>Short notices, and the way in which windows open by themselves or after some work.</summary>
 internal static class Dialogs
 {
     /// <summary>Shows a text with one button, and ends when it is gone.</summary>
@@ -28,13 +28,15 @@ internal static class Dialogs
     /// <summary>
     /// Opens a window when screens and windows have come to rest, and blocks touches until it stands. The back key closes it.
     /// </summary>
-    public static IEnumerator OpenWhenQuietAsync<T>(WindowParameter parameter) where T : NavigationWindow
+    public static IEnumerator OpenAsync<T>(WindowParameter parameter) where T : NavigationWindow
     {
         using var block = CommonUI.BlockInput();
         do yield return null;
         while (NavigationHelper.IsTransition());
         parameter.disableBackKey = false;
         yield return NavigationHelper.GoToWindowAsync<T>(parameter);
+        // Found, it is only on its way.
+        yield return NavigationHelper.WaitAllTransition();
     }
 
     /// <summary>A question with one button that agrees, and a way out. Ends when the dialog has closed.</summary>

@@ -116,16 +116,16 @@ public sealed partial class Footer : SlidingBar
     }
 
     /// <summary>Asks for the number of a raid room.</summary>
-    public Routine OnClickPassword(string initPassword) => NavigationHelper.GoToWindow<PasswordInputWindow>(new PasswordInputWindowParameter
-    {
-        titleText = HomeConst.PASSWORD_WINDOW_TITLE_TEXT,
-        headlineText = HomeConst.PASSWORD_WINDOW_HEADLINE_TEXT,
-        initInputText = initPassword,
-        decideActionType = PasswordInputWindow.DecideActionType.CLOSE_BY_CONDITIONS,
-        decideButtonType = PasswordInputWindow.DecideButtonType.JOIN,
-        decideCallback = OnRoomIdDecide,
-        disableBackKey = false,
-    });
+    public Routine OnClickPassword(string initPassword) => CommonUI.Instance.StartRoutine(
+        Dialogs.OpenAsync<PasswordInputWindow>(new PasswordInputWindowParameter
+        {
+            titleText = HomeConst.PASSWORD_WINDOW_TITLE_TEXT,
+            headlineText = HomeConst.PASSWORD_WINDOW_HEADLINE_TEXT,
+            initInputText = initPassword,
+            decideActionType = PasswordInputWindow.DecideActionType.CLOSE_BY_CONDITIONS,
+            decideButtonType = PasswordInputWindow.DecideButtonType.JOIN,
+            decideCallback = OnRoomIdDecide,
+        }));
 
     public IEnumerator OnRoomIdDecide(string password)
     {

@@ -21,15 +21,6 @@ internal static class GachaParts
         tween.PlayAnew();
     }
 
-    /// <summary>Opens a window, and takes all touches until it is there.</summary>
-    public static IEnumerator Open<T>(WindowParameter parameter) where T : NavigationWindow
-    {
-        using var block = CommonUI.BlockInput();
-        yield return NavigationHelper.WaitAllTransition();
-        parameter.disableBackKey = false;
-        if (!NavigationHelper.CompareWindow<T>()) yield return NavigationHelper.GoToWindowAsync<T>(parameter);
-    }
-
     public static void ShowTicket(this TextureLoader loader, int ticketId)
     {
         loader.DrawSize = new(TICKET_ICON_SIZE);

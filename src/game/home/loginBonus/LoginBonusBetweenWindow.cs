@@ -40,7 +40,7 @@ public sealed class LoginBonusBetweenWindow : WindowBase
 
         yield return CommonUI.PlayFadeOutAsync(BETWEEN_FADE_OUT_OPEN_SECONDS);
         yield return GetLoginBonusEffectType(next) == LoginBonusEffectType.MULTI_PAGE_WITH_PROGRESS
-            ? NavigationHelper.GoToWindowAsync<LongLoginBonusWindow>(run) : NavigationHelper.GoToWindowAsync<LoginBonusWindow>(run);
+            ? Dialogs.OpenAsync<LongLoginBonusWindow>(run) : Dialogs.OpenAsync<LoginBonusWindow>(run);
     }
 
     protected override Task? OnWindowInactive(WindowParameter? parameter) => null;

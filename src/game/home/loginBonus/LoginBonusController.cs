@@ -204,7 +204,7 @@ public sealed class LoginBonusController : ComponentBase
 
         // Closing changes the parameter that it is given.
         var closing = new LoginBonusWindowParameter();
-        yield return run.dispLoginBonusList is not [var next, ..] ? NavigationHelper.GoToWindowAsync<LoginBonusBetweenWindow>(run)
+        yield return run.dispLoginBonusList is not [var next, ..] ? new Task(Dialogs.OpenAsync<LoginBonusBetweenWindow>(run))
             : LoginBonusBetweenWindow.GetLoginBonusEffectType(next) == LoginBonusEffectType.MULTI_PAGE_WITH_PROGRESS
                 ? NavigationHelper.ChangeWindowAsync<LongLoginBonusWindow>(closing, run)
                 : NavigationHelper.ChangeWindowAsync<LoginBonusBetweenWindow>(closing, run);

@@ -84,7 +84,7 @@ public sealed class CoinShopTopItem : ComponentBase
     public void OnClickImage()
     {
         if (MasterData.LuckyBox.Values.FirstOrDefault(box => box.google_item_id == userProduct?.item_id) is { } box)
-            StartRoutine(GachaParts.Open<LuckyBoxDetailWindow>(new LuckyBoxDetailWindowParameter
+            StartRoutine(Dialogs.OpenAsync<LuckyBoxDetailWindow>(new LuckyBoxDetailWindowParameter
             {
                 title = box.title,
                 explanation = box.explanation,

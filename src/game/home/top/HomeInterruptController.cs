@@ -70,14 +70,9 @@ public sealed class HomeInterruptLoginBonus : HomeInterruptBase
     {
         DateChangeManager.Instance.IsProcessingDateChange = false;
         if (LoginBonusWindowParameter.Granted() is { Count: > 0 } bonuses)
-            StartRoutine(Show(new() { dispLoginBonusList = bonuses, onFinish = OnFinishInterrupt }));
+            StartRoutine(Dialogs.OpenAsync<LoginBonusBetweenWindow>(
+                new LoginBonusWindowParameter { dispLoginBonusList = bonuses, onFinish = OnFinishInterrupt }));
         else OnFinishInterrupt?.Invoke();
-    }
-
-    private static IEnumerator Show(LoginBonusWindowParameter run)
-    {
-        using var block = CommonUI.BlockInput();
-        yield return NavigationHelper.GoToWindowAsync<LoginBonusBetweenWindow>(run);
     }
 }
 

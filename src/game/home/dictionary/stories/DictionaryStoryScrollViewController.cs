@@ -68,7 +68,7 @@ public sealed class DictionaryStoryScrollViewController : ComponentBase
     {
         if (!SceneObject.ActiveInHierarchy) return;
         isOpeningWindow = true;
-        StartRoutine(Dialogs.OpenWhenQuietAsync<T>(parameter));
+        StartRoutine(Dialogs.OpenAsync<T>(parameter));
     }
 
     private void CreateItemList(int count, SceneObject parent)

@@ -45,7 +45,7 @@ public sealed class UnitEpisodePopupWindow : WindowBase
         if (UserData.DictionaryUnitList?.Find(line => line.base_unit_id == baseUnitId) is not { } line) yield break;
         while (NavigationHelper.IsTransition()) yield return null;
         if (NavigationHelper.GetCurrentScreen() is not MyroomScreenBase screen) yield break;
-        yield return Dialogs.OpenWhenQuietAsync<UnitEpisodePopupWindow>(new UnitEpisodePopupWindowParameter
+        yield return Dialogs.OpenAsync<UnitEpisodePopupWindow>(new UnitEpisodePopupWindowParameter
         {
             baseUnitId = baseUnitId,
             unitStoryListData = line.unit_story_list,

@@ -130,13 +130,13 @@ public sealed class GachaAppealUnitViewController : GachaAppealItemViewBase
     }
 
     [Callable]
-    public void OnClickDetailButton() => StartRoutine(GachaParts.Open<UnitDetailWindow>(
+    public void OnClickDetailButton() => StartRoutine(Dialogs.OpenAsync<UnitDetailWindow>(
         new UnitDetailWindowParameter { masterUnit = masterUnit, option = UnitDetailWindowOption.CreateGachaAppealPreset() }));
 
     public void OnSkillIconHoldPress()
     {
         PagerButtonDragView.CancelPress();
         if (!NavigationHelper.IsTransition())
-            StartRoutine(GachaParts.Open<SkillDetailWindow>(new SkillDetailWindowParameter { masterSkill = masterSkill! }));
+            StartRoutine(Dialogs.OpenAsync<SkillDetailWindow>(new SkillDetailWindowParameter { masterSkill = masterSkill! }));
     }
 }

@@ -41,7 +41,7 @@ public sealed class GachaAppealWeaponDisplay : ComponentBase
     public void EnableDetailButton(bool enable) => DetailButtonCollider.Enabled = enable;
 
     [Callable]
-    public void OnClickDetailButton() => StartRoutine(GachaParts.Open<WeaponDetailWindow>(
+    public void OnClickDetailButton() => StartRoutine(Dialogs.OpenAsync<WeaponDetailWindow>(
         new WeaponDetailWindowParameter { masterWeapon = masterWeapon, option = WeaponDetailWindowOption.CreateGachaAppealPreset() }));
 
     public void Release()

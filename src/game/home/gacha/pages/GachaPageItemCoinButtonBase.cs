@@ -40,12 +40,13 @@ public abstract class GachaPageItemCoinButtonBase : ComponentBase
         (Button.NormalSprite, Button.Enabled) = (isActive ? activeSprite : GachaConst.COIN_GACHA_BUTTON_INACTIVE_SPRITE_NAME, isActive);
 
     [Callable]
-    public void OnClickButton() => StartRoutine(GachaParts.Open<GachaExecuteConfirmationWindow>(new GachaExecuteConfirmationWindowParameter
-    {
-        MasterSettingData = MasterSettingData,
-        IsUseLimit = isUseLimit,
-        OnTransitionPurchase = OnTransitionPurchase,
-    }));
+    public void OnClickButton() => StartRoutine(
+        Dialogs.OpenAsync<GachaExecuteConfirmationWindow>(new GachaExecuteConfirmationWindowParameter
+        {
+            MasterSettingData = MasterSettingData,
+            IsUseLimit = isUseLimit,
+            OnTransitionPurchase = OnTransitionPurchase,
+        }));
 
     public void OnTransitionPurchase()
     {

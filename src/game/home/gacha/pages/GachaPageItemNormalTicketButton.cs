@@ -28,5 +28,5 @@ public sealed class GachaPageItemNormalTicketButton : ComponentBase
         Button.SetEnableEx(ButtonCollider.Enabled = isActive);
     }
 
-    [Callable] public void OnClickButton() => StartRoutine(GachaParts.Open<GachaTicketConfirmationWindow>(offer));
+    [Callable] public void OnClickButton() => StartRoutine(Dialogs.OpenAsync<GachaTicketConfirmationWindow>(offer));
 }

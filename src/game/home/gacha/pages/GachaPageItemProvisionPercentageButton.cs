@@ -29,5 +29,5 @@ public sealed class GachaPageItemProvisionPercentageButton : ComponentBase
         (odds, TitleLabel.Text, PagerButtonDragView.PagerDragView) = (asked, title, dragView);
     }
 
-    [Callable] public void OnClickButton() => StartRoutine(GachaParts.Open<GachaProvideInformationWindow>(odds));
+    [Callable] public void OnClickButton() => StartRoutine(Dialogs.OpenAsync<GachaProvideInformationWindow>(odds));
 }

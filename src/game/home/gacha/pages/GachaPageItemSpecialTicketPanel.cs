@@ -35,6 +35,6 @@ public sealed class GachaPageItemSpecialTicketPanel : ComponentBase
         TicketIconLoader.ShowTicket(ticket.gacha_ticket_id);
     }
 
-    [Callable] public void OnClickUseTicketButton() => StartRoutine(GachaParts.Open<GachaTicketConfirmationWindow>(offer));
-    [Callable] public void OnClickProvisionPercentageButton() => StartRoutine(GachaParts.Open<GachaProvideInformationWindow>(odds));
+    [Callable] public void OnClickUseTicketButton() => StartRoutine(Dialogs.OpenAsync<GachaTicketConfirmationWindow>(offer));
+    [Callable] public void OnClickProvisionPercentageButton() => StartRoutine(Dialogs.OpenAsync<GachaProvideInformationWindow>(odds));
 }

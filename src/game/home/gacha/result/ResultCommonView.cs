@@ -65,7 +65,7 @@ public sealed class ResultCommonView : ComponentBase
     public void OpenBonusPopup()
     {
         InputBlockPanel.SetActive(false);
-        StartRoutine(GachaParts.Open<GachaResultBonusWindow>(bonusWindowParam));
+        StartRoutine(Dialogs.OpenAsync<GachaResultBonusWindow>(bonusWindowParam));
     }
 
     [Callable] public void OnClickBackButton() => CloseGachaResult();
@@ -76,7 +76,7 @@ public sealed class ResultCommonView : ComponentBase
         if (NavigationHelper.IsTransition() || InputBlockPanel.ActiveSelf) return;
         if (isReview)
         {
-            StartRoutine(GachaParts.Open<ReviewWindow>(new ReviewGroupSelectWindowParameter
+            StartRoutine(Dialogs.OpenAsync<ReviewWindow>(new ReviewGroupSelectWindowParameter
             {
                 ChangeState = OnChangeSelectState,
                 reviewTrigger = (int)ReviewTrigger.GACHA,

@@ -55,7 +55,7 @@ public abstract class ResultViewBase : ComponentBase
     protected void OpenDetail()
     {
         if (GachaParts.UnitOf(Item.unit_id) is { } unit)
-            StartRoutine(GachaParts.Open<UnitDetailWindow>(
+            StartRoutine(Dialogs.OpenAsync<UnitDetailWindow>(
                 new UnitDetailWindowParameter { masterUnit = unit, option = UnitDetailWindowOption.CreatePlayerUnitPreset(null, null) }));
         if (GachaParts.WeaponOf(Item.weapon_id) is null) return;
 
@@ -65,7 +65,7 @@ public abstract class ResultViewBase : ComponentBase
             .. Item.weapon_ability_list.Select(each =>
                 new UserWeaponAbilityData { ability_id = each.ability_id, main_flag = each.main_flag, slot_number = each.slot_number }),
         ];
-        StartRoutine(GachaParts.Open<WeaponDetailWindow>(
+        StartRoutine(Dialogs.OpenAsync<WeaponDetailWindow>(
             new WeaponDetailWindowParameter
             {
                 userWeapon = weapon,

@@ -82,7 +82,7 @@ public sealed partial class GachaTopScreen : MyroomScreenBase, IReturningScreen
         yield return MyroomUI.TutorialGuideWindow.WaitCloseAsync();
         // A quick player may be on his way elsewhere by then, and this routine ends with the screen.
         while (NavigationHelper.IsTransition()) yield return null;
-        yield return GachaParts.Open<GachaListPopupWindow>(parameter);
+        yield return Dialogs.OpenAsync<GachaListPopupWindow>(parameter);
         isOperationOpenGachaListWindow = false;
     }
 

@@ -54,7 +54,7 @@ public sealed class AgeConfirmationWindow : CoinShopWindowBase
         PurchaseStatus.SetState(isRegistered ? PurchaseState.Succeeded : PurchaseState.Failed);
         if (!isRegistered) NavigationHelper.AllWindowClose();
         else if (root.Exists())
-            yield return GachaParts.Open<CoinShopTopWindow>(
+            yield return Dialogs.OpenAsync<CoinShopTopWindow>(
                 new CoinShopTopWindowParameter { OnPurchaseComplete = birth.onPurchaseComplete });
     }
 

@@ -68,7 +68,7 @@ public sealed class LuckyBoxHistoryPage : ComponentBase
     public void PageActive() => activeField?.ScrollView.ResetPosition();
 
     [Callable]
-    public void OnClickBanner() => StartRoutine(GachaParts.Open<LuckyBoxDetailWindow>(new LuckyBoxDetailWindowParameter
+    public void OnClickBanner() => StartRoutine(Dialogs.OpenAsync<LuckyBoxDetailWindow>(new LuckyBoxDetailWindowParameter
     {
         title = historyParameter.title,
         explanation = historyParameter.explanation,

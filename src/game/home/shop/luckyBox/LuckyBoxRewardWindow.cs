@@ -24,7 +24,7 @@ public sealed class LuckyBoxRewardWindow : WindowBase
     /// <summary>Ends when the window has closed, or could not open.</summary>
     public static IEnumerator ShowAsync(int luckyBoxId, int times, bool isPossessionMax)
     {
-        yield return GachaParts.Open<LuckyBoxRewardWindow>(
+        yield return Dialogs.OpenAsync<LuckyBoxRewardWindow>(
             new LuckyBoxRewardWindowParameter { luckyBoxId = luckyBoxId, times = times, isPossessionMax = isPossessionMax });
         yield return NavigationHelper.WaitCloseWindow<LuckyBoxRewardWindow>();
     }

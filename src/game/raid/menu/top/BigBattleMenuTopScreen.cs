@@ -46,7 +46,7 @@ public sealed class BigBattleMenuTopScreen : MyroomScreenBase, IReturningScreen
     protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
     {
         if (UserData.StoryTransitionParameter?.StoryRewardData is { } reward)
-            StartRoutine(Dialogs.OpenWhenQuietAsync<EpisodeRewardGetWindow>(
+            StartRoutine(Dialogs.OpenAsync<EpisodeRewardGetWindow>(
                 new EpisodeRewardGetWindowParameter { storyRewardData = reward }));
         UserData.StoryTransitionParameter = null;
         return Controller.PlayPendingStory() ? null : base.OnScreenFrameInEnd(parameter);

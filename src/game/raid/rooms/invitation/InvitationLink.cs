@@ -34,8 +34,6 @@ public sealed class InvitationLink : ComponentBase
     {
         var link = CustomUrlSchemeManager.GetUrl();
         yield return MyroomUI.Footer.OnClickPassword(room);
-        while (NavigationHelper.FindWindow<PasswordInputWindow>() is PasswordInputWindow { State: not NavigationState.ACTIVE })
-            yield return null;
         // Another one that has come meanwhile waits for its own question.
         if (CustomUrlSchemeManager.GetUrl() != link) yield break;
         // Whoever closed it at once has seen it too.

@@ -31,7 +31,7 @@ public sealed class BigBattleRoomScene : SceneBase, IRealtimeListener
         while (MeetingPlace.IsPlaySlideAnimation()) yield return null;
         if (RealtimeNetwork.InRoom && RealtimeNetwork.IsMasterClient && !BigBattleRoomUI.IsAlreadyExit()
             && RoomPropertiesData.GetIsRoomNewCreate())
-            yield return NavigationHelper.GoToWindowAsync<BigBattleRoomFirstInformationWindow>();
+            yield return Dialogs.OpenAsync<BigBattleRoomFirstInformationWindow>(new());
     }
 
     public void OnRealtimeCustomRoomPropertiesChanged(RealtimeTable changes)

@@ -187,7 +187,6 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
         if (IsBusy) yield break;
         using var block = CommonUI.BlockInput();
         yield return BigBattleRoomUI.CloseAllWindows();
-        parameter.disableBackKey = false;
-        if (!IsBusy) yield return NavigationHelper.GoToWindowAsync<T>(parameter);
+        if (!IsBusy) yield return Dialogs.OpenAsync<T>(parameter);
     }
 }
