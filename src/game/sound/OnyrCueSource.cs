@@ -10,6 +10,9 @@ public sealed class OnyrCueSource : SoundSource
 
     public WorkStatusType WorkStatus { get; set; }
 
+    /// <summary>It is being stopped, or will be as soon as its sound has started.</summary>
+    public bool IsLeaving { get; set; }
+
     /// <summary>A play or a stop is under way, and holds others up.</summary>
     public bool IsBusy => WorkStatus is WorkStatusType.PLAY_WORKING or WorkStatusType.STOP_WORKING;
 

@@ -118,7 +118,24 @@ public sealed partial class OnyrSound : Component
     public void PlayBGM(
         string bgmName, float fadeInTime = 0, float fadeOutTime = DEFAULT_BGM_FADEOUT_TIME, bool isRestartSameBGM = false,
         float? volume = null) =>
-        StartRoutine(bgm.Change(StopRule.Bgm, bgmName, volume, fadeInTime, fadeOutTime, isRestartSameBGM));
+        StartRoutine(Change(bgm, StopRule.Bgm, bgmName, volume, fadeInTime, fadeOutTime, isRestartSameBGM));
+
+    /// <summary>
+    /// Fades out what plays, and then plays the next piece. That waits in the queue like any sound, where a stop or another change takes
+    /// it out.
+    /// </summary>
+    private static IEnumerator Change(
+        SoundChannel channel, StopRule rule, string name, float? volume, float fadeIn, float fadeOut, bool isRestart)
+    {
+        channel.Queue.Clear();
+        if (!isRestart && channel.Sources.GetStayingSoundName() == name) yield break;
+        var place = channel.Queue.AddLast(name);
+        while (place.List is not null && channel.Sources.GetSourceByStatusPlaying() is OnyrCueSource playing)
+            yield return playing.IsBusy ? null : channel.Stop(playing, rule, fadeOut);
+        if (place.List is null) yield break;
+        channel.Queue.Remove(place);
+        yield return channel.Play(name, volume, fadeIn, isRestart);
+    }
 
     public IEnumerator PlayBGMAsync(string bgmName, float fadeTime = 0, bool isRestartSameBGM = false, float? volume = null) =>
         bgm.Play(bgmName, volume, fadeTime, isRestartSameBGM);
@@ -137,7 +154,7 @@ public sealed partial class OnyrSound : Component
         float? volume = null)
     {
         if (!jingle.Sources[0].IsBusy)
-            StartRoutine(jingle.Change(StopRule.Jingle, soundName, volume, fadeInTime, fadeOutTime, isRestartSameJingle));
+            StartRoutine(Change(jingle, StopRule.Jingle, soundName, volume, fadeInTime, fadeOutTime, isRestartSameJingle));
     }
 
     public IEnumerator PlayJingleAsync(string soundName, float fadeInTime = 0, bool isRestartSameJingle = false, float? volume = null) =>

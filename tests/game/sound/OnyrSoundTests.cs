@@ -102,6 +102,27 @@ public sealed class OnyrSoundTests : IDisposable
         Assert.False(Sound.IsPlayingBGM());
     }
 
+    [Fact]
+    public void OfMusicThatIsAskedForAndStoppedAtAnyMomentTheLastWordHolds()
+    {
+        var random = new Random(1);
+        for (var game = 0; game < 500; game++)
+        {
+            var (asked, last) = ("", "");
+            for (var times = 0; times < 5; times++)
+            {
+                last = random.Next(3) switch { 0 => "drn_a", 1 => "drn_b", _ => "" };
+                var (fadeIn, fadeOut, frames) = (random.Next(2) * 0.3f, random.Next(3) * 0.3f, random.Next(3) * random.Next(12));
+                asked += $" \"{last}\" {fadeIn} {fadeOut}, {frames} frames;";
+                if (last.Length > 0) Sound.PlayBGM(last, fadeIn, fadeOut);
+                else Sound.StopBGM(fadeOut);
+                world.Game.Frames(frames);
+            }
+            world.Game.Seconds(2.5f);
+            Assert.True(Sound.GetPlayingBGMName() == last, $"\"{Sound.GetPlayingBGMName()}\" plays after{asked}");
+        }
+    }
+
     [Theory]
     [InlineData("drn_none", "サウンドデータ一覧から見つかりませんでした bgmName: drn_none")]
     [InlineData("drn_gone", "bindができていないです bgmName: drn_gone cpkName: gone.cpk", "Failed to bind")]
@@ -291,8 +312,9 @@ public sealed class OnyrSoundTests : IDisposable
         Assert.Equal(["201"], world.Playing("Voice"));
         Sound.PlayVoice("103");
         Sound.StopVoice("103");
-        world.Game.Frames(4);
-        Assert.Empty(world.Playing("Voice"));
+        Sound.PlayVoice("102");
+        world.Game.Frames(5);
+        Assert.Equal(["102"], world.Playing("Voice"));
     }
 
     [Fact]

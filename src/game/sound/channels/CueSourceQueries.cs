@@ -1,5 +1,3 @@
-using static ONYR.Libraries.CustomSound.OnyrCueSource.WorkStatusType;
-
 namespace ONYR.Libraries.CustomSound;
 
 /// <summary>Finds a source of a list by what it does.</summary>
@@ -23,9 +21,9 @@ internal static class CueSourceQueries
 
     public static bool IsPlayingSound(this List<OnyrCueSource> sources) => sources.Exists(OnyrSound.IsPlayingByCueSource);
 
-    /// <summary>What will still be heard in a moment: a sound that fades out doesn't count.</summary>
+    /// <summary>What will still be heard in a moment: a sound that fades out, or is about to, doesn't count.</summary>
     public static string GetStayingSoundName(this List<OnyrCueSource> sources) =>
-        sources.GetSourceByStatusPlaying() is OnyrCueSource { WorkStatus: not STOP_WORKING } staying ? staying.CueName : "";
+        sources.GetSourceByStatusPlaying() is OnyrCueSource { IsLeaving: false } staying ? staying.CueName : "";
 
     public static string GetPlayingSoundName(this List<OnyrCueSource> sources)
     {

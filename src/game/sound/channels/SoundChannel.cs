@@ -15,7 +15,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
     private float volume;
 
     /// <summary>The sounds that wait for a source, in the order in which they were asked for. A stop takes them out.</summary>
-    private readonly LinkedList<string> queue = [];
+    public LinkedList<string> Queue { get; } = [];
 
     public List<OnyrCueSource> Sources { get; } = [];
 
@@ -32,19 +32,6 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             volume = value;
             foreach (var source in Sources) source.Volume = value;
         }
-    }
-
-    /// <summary>Fades out what plays, and then plays the sound, unless a stop or another change comes before that.</summary>
-    public IEnumerator Change(StopRule rule, string name, float? wantedVolume, float fadeIn, float fadeOut, bool isRestart)
-    {
-        queue.Clear();
-        if (!isRestart && Sources.GetStayingSoundName() == name) yield break;
-        var place = queue.AddLast(name);
-        while (place.List is not null && Sources.GetSourceByStatusPlaying() is OnyrCueSource playing)
-            yield return playing.IsBusy ? null : Stop(playing, rule, fadeOut);
-        if (place.List is null) yield break;
-        queue.Remove(place);
-        yield return Play(name, wantedVolume, fadeIn, isRestart);
     }
 
     private bool IsNamed(string name)
@@ -72,7 +59,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         if (!isRestart && Sources.GetStayingSoundName() == name) yield break;
         Asked++;
         OnyrCueSource? source;
-        var place = queue.AddLast(name);
+        var place = Queue.AddLast(name);
         try
         {
             for (var waited = 0f; MustWait(place, source = Choose(), waited); waited += Clock.UnscaledDelta)
@@ -81,14 +68,14 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
                 if (place.List is null) yield break;
             }
         }
-        finally { if (place.List is not null) queue.Remove(place); }
+        finally { if (place.List is not null) Queue.Remove(place); }
         if (!source.Exists())
         {
             Lost.Add(name);
             yield break;
         }
         if (source.LossIfCut > 0) Lost.Add(source.CueName);
-        source.WorkStatus = PLAY_WORKING;
+        (source.WorkStatus, source.IsLeaving) = (PLAY_WORKING, false);
         var after = INIT;
         try
         {
@@ -130,7 +117,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         var isVital = place.Value == kind.Vital;
         if (!source.Exists()) return isVital;
         if (source.IsBusy) return true;
-        return !isVital && waited < kind.Patience && (place != queue.First || source.LossIfCut > 0);
+        return !isVital && waited < kind.Patience && (place != Queue.First || source.LossIfCut > 0);
     }
 
     /// <summary>
@@ -142,7 +129,8 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         var free = Sources.GetSourceByStatusNotPlaying();
         if (free.Exists()) return free;
         if (kind.CutsOnlyFirst) return Sources[0];
-        return Sources.Where(source => source.WorkStatus != PLAY_WORKING && source.CueName != kind.Vital).MinBy(source => source.LossIfCut);
+        return Sources.Where(source => (source.WorkStatus != PLAY_WORKING || source.IsLeaving) && source.CueName != kind.Vital)
+            .MinBy(source => source.LossIfCut);
     }
 
     /// <summary>Stops what plays there and releases its archive. Where archives are kept, the new sound cuts it off and loses no frame.</summary>
@@ -176,6 +164,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
     public IEnumerator Stop(OnyrCueSource? source, StopRule rule, float fadeOut = 0)
     {
         if (!source.Exists()) yield break;
+        source.IsLeaving = true;
         while (source.WorkStatus == PLAY_WORKING) yield return null;
         if (source.WorkStatus == STOP_WORKING) yield break;
         var after = source.Status == SoundStatus.Stopped ? rule.WhenIdle ?? source.WorkStatus : STOP_WORK_FINISH;
@@ -192,20 +181,20 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     public IEnumerator StopPlaying(StopRule rule, float fadeOut)
     {
-        queue.Clear();
+        Queue.Clear();
         yield return Stop(Sources.GetSourceByStatusPlaying(), rule, fadeOut);
     }
 
     public IEnumerator StopNamed(string name, StopRule rule)
     {
         if (!IsNamed(name)) yield break;
-        while (queue.Remove(name)) { }
+        while (Queue.Remove(name)) { }
         yield return Stop(Sources.GetSourceBySoundName(name), rule);
     }
 
     public IEnumerator StopAll(StopRule rule)
     {
-        queue.Clear();
+        Queue.Clear();
         foreach (var source in Sources.ToArray()) yield return Stop(source, rule);
     }
 
