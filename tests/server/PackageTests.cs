@@ -186,6 +186,7 @@ public sealed class PackageTests : IDisposable
         host.StartRoutine(loader.LoadAssetAsync<TextAsset>("a", "words", null, null, isAutoUnload: false));
         host.SceneObject.SetActive(false);
         Assert.Equal(200000, Load(loader, "a")!.Length);
+        Assert.DoesNotContain(Package.AllOpen, package => package.Name == "a");
 
         // A screen that leaves stops all downloads, but who still waits for one gets it.
         published.Add("b");

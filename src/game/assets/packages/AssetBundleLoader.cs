@@ -11,8 +11,10 @@ public sealed partial class AssetBundleLoader(string rootDirectoryPath, int para
 {
     private sealed class AssetBundleResource
     {
-        public Package? Package;
-        public bool IsLoading;
+        /// <summary>It goes on when its request is abandoned, and is then there for the next one.</summary>
+        public AssetLoad<Package>? Opening;
+        public Package? Package => Opening?.Asset;
+        public bool IsLoading { get => field || Opening is { IsOver: false }; set; }
     }
 
     private sealed class OpenBundles { public readonly Dictionary<string, AssetBundleResource> ByName = []; }
@@ -104,9 +106,8 @@ public sealed partial class AssetBundleLoader(string rootDirectoryPath, int para
         if (EntryOf(name).Package is not null) yield break;
         if (AssetBundleSetting.IsAssetBundleDirectAccess)
         {
-            var direct = Package.OpenAsync(DirectPackages.FileOf(name) ?? "");
-            yield return direct;
-            if ((EntryOf(name).Package = direct.Asset) is null) Miss("AssetBundle file is not found.");
+            yield return EntryOf(name).Opening = Package.OpenAsync(DirectPackages.FileOf(name) ?? "");
+            if (EntryOf(name).Package is null) Miss("AssetBundle file is not found.");
             yield break;
         }
         if (AssetBundleDownloader.GetAssetBundleFileInfo(name) is not { } info)
@@ -121,12 +122,7 @@ public sealed partial class AssetBundleLoader(string rootDirectoryPath, int para
             yield break;
         }
         loadingCount++;
-        try
-        {
-            var opening = Package.OpenAsync(Path.Combine(rootDirectoryPath, info.FileName), info.Crc);
-            yield return opening;
-            EntryOf(name).Package = opening.Asset;
-        }
+        try { yield return EntryOf(name).Opening = Package.OpenAsync(Path.Combine(rootDirectoryPath, info.FileName), info.Crc); }
         finally { loadingCount--; }
         if (EntryOf(name).Package is not null) yield break;
         // A damaged file is no content: without it the next download fetches the package again.
