@@ -243,9 +243,10 @@ public sealed class GameServer : IDisposable
     /// <param name="delay">Seconds that each packet takes.</param>
     public MemoryLink DialInMemory(Func<double>? delay = null)
     {
-        var caller = Connection == Connection.Lost ? null : Identify(RealtimeNetwork.Session.SignedHeaders());
+        var caller = Identify(RealtimeNetwork.Session.SignedHeaders());
         var link = Rooms.Memory.Dial(caller?.Account ?? 0, caller?.Name ?? "", delay);
-        if (caller is null) link.Cut();
+        if (Connection == Connection.Lost) link.Cut();
+        else if (caller is null) link.Refuse();
         return link;
     }
 

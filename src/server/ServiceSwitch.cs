@@ -36,6 +36,7 @@ public static class ServiceSwitch
             new LoginBonuses(store, player.Id).PassADay();
             new LuckyBoxes(store, player.Id).PassADay();
         }),
+        ["signed-out"] = (store, _) => ChangePlayers(store, player => player.Key = new byte[32]),
         ["restricted"] = (store, _) => ChangePlayers(store, player => player.RestrictionType = 1),
         ["chat-restricted"] = (store, _) => ChangePlayers(store, player => player.RestrictionType = 2),
         ["ended"] = (_, service) => (service.EndedAt, service.PaybackUntil) = (Clock.Now.AddDays(-7), Clock.Now.AddMonths(2)),

@@ -64,6 +64,7 @@ public sealed partial class RoomClient
     private void Lose(string reason)
     {
         var notice = IsConnected ? RealtimeNotice.ConnectionLost : RealtimeNotice.ConnectFailed;
+        IsRefused = link!.IsRefused;
         HangUp();
         Tell(notice, reason);
         TellDisconnected();

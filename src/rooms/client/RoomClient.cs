@@ -43,6 +43,9 @@ public sealed partial class RoomClient : IDisposable
     public RealtimePlayer LocalPlayer { get; }
     public JoinedRoom? Room { get; private set; }
 
+    /// <summary>The last link was refused, as the next would be: the player has to sign in anew.</summary>
+    public bool IsRefused { get; private set; }
+
     /// <summary>All bytes that were handed in to be sent.</summary>
     public long Written { get; private set; }
 
@@ -74,7 +77,7 @@ public sealed partial class RoomClient : IDisposable
         if (State == RoomClientState.Disconnecting) DropRoom();
         else if (State != RoomClientState.Disconnected) return false;
         link = dial();
-        (State, OfflineMode) = (RoomClientState.Connecting, false);
+        (State, OfflineMode, IsRefused) = (RoomClientState.Connecting, false, false);
         lastHeard = lastDispatch = now();
         Request(Op.Hello, RoomLimits.Version);
         return true;

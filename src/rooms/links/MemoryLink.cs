@@ -17,6 +17,7 @@ public sealed class MemoryLink : IRoomLink
             (network, service, delay, service.Accept(account, name, () => { }, isDistant: true));
 
     public string? EndReason { get; private set; }
+    public bool IsRefused { get; private set; }
 
     /// <summary>Nothing moves in either direction, and nobody is told. What is held back comes in one burst afterwards.</summary>
     public bool IsStalled { get; set; }
@@ -33,6 +34,13 @@ public sealed class MemoryLink : IRoomLink
         down.Clear();
         EndReason = "the line is cut";
         peer.End();
+    }
+
+    /// <summary>Ends a line whose caller isn't known.</summary>
+    public void Refuse()
+    {
+        IsRefused = true;
+        Cut();
     }
 
     public void Send(byte[] packet) => Enter(packet);

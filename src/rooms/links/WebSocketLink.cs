@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 using System.Net.Http;
 using System.Net.WebSockets;
 using System.Threading;
@@ -25,11 +26,14 @@ public sealed class WebSocketLink : IRoomLink
         var socket = new ClientWebSocket();
         // The room client sends its own beats.
         socket.Options.KeepAliveInterval = TimeSpan.Zero;
+        // Else it keeps to itself why it was refused.
+        socket.Options.CollectHttpResponseDetails = true;
         foreach (var (name, value) in headers) socket.Options.SetRequestHeader(name, value);
         _ = Task.Run(() => Carry(socket, address, http));
     }
 
     public string? EndReason => endReason;
+    public bool IsRefused { get; private set; }
 
     public void Send(byte[] packet) => outgoing.Writer.TryWrite(packet);
 
@@ -65,7 +69,11 @@ public sealed class WebSocketLink : IRoomLink
             await SocketReader.Read(socket, RoomLimits.Usual.OutboxBytes, Keep, stop.Token).ConfigureAwait(false);
             endReason = "the service has closed the link";
         }
-        catch (Exception e) { endReason = (e.InnerException ?? e).Message; }
+        catch (Exception e)
+        {
+            IsRefused = socket.HttpStatusCode == HttpStatusCode.Unauthorized;
+            endReason = (e.InnerException ?? e).Message;
+        }
         outgoing.Writer.TryComplete();
     }
 

@@ -27,6 +27,9 @@ public sealed class InterruptedStartTests
     // The call that meets it first belongs to an object that goes with the failed start.
     [InlineData("maintenance", "/auth/signin", Title)]
     [InlineData("maintenance", "/cpk/version", Title)]
+    // The account signs in on another computer.
+    [InlineData("signed-out", "/cpk/version", Title)]
+    [InlineData("signed-out", "/user/get_user_data", Title)]
     // Before there is a title, retries have no limit.
     [InlineData("unreachable", "cpklist_startup.cpk", Retry, Retry, Retry, Retry)]
     [InlineData("unreachable", "cpklist_before_tutorial.cpk", Retry, Retry, Retry, Retry)]

@@ -10,6 +10,7 @@ using ONYR.Data.WebAPI;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
 using ONYR.Server.Raids;
+using ONYR.Server.Storage;
 using ONYR.Tools;
 using ONYR.UI.Scenes.BigBattleResult;
 using ONYR.UI.Utility.Battle;
@@ -209,6 +210,19 @@ public sealed class PartyTests
         host.Restart();
         host.Do("tap text 復帰する");
         guest.Do("tap text リトライ");
+        UntilAllFight(all, host, guest);
+
+        // Its account signs in on another computer.
+        all.Server.With(store =>
+        {
+            var account = store.Find<Account>(guest.UserId)!;
+            account.Key = new byte[32];
+            store.Save(account, account.Id);
+            return true;
+        });
+        guest.Cut();
+        guest.Do("tap text リトライ", "until text 別の端末で", "tap text タイトルへ", "until text クリックではじめる", "tap object TapArea",
+            "tap text 復帰する");
         UntilAllFight(all, host, guest);
 
         guest.Cut();

@@ -92,6 +92,8 @@ internal static class ErrorClassification
     {
         // Another device may take the account over while this one plays: to try again would be in vain.
         if (exception.ErrorCode == CommonErrorManager.INHERITANCE_USER_LOGIN_ERROR) return ErrorHandleType.INHERITANCE_USER_LOGIN_QUIT;
+        // Only a new sign-in helps, and that is a part of each start. One that is still under way is left for another.
+        if (exception.ErrorCode == CommonErrorManager.SIGNED_OUT) return ErrorHandleType.COMMON;
         if (exception.ErrorActionName != CommonErrorManager.SIGNIN_ACTION_NAME) return ExceptionBase.ByMoment;
         return CommonErrorManager.Instance.RetryCount >= ErrorManagerBase.RETRY_LIMIT
             ? ErrorHandleType.OFFICIAL_SITE : ExceptionBase.ByMoment;

@@ -51,6 +51,7 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
     {
         StatusCode.BATTLE_FINISHED_ERROR or StatusCode.REALTIME_JOIN_ROOM_FAILED =>
             "離れているあいだに、\n合戦は終わりました。",
+        StatusCode.UNAUTHORIZED => FixedPhrase.Get(FixedPhraseType.COMMUNICATION_ERROR_0003),
         _ => "通信が切れました。\nタイトル画面に戻ります。",
     };
 
@@ -79,8 +80,8 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
             Debug.Log($"The room can't be joined again: {answer}");
             // A service that doesn't answer may only sleep. One that does has no such room any more.
             const StatusCode Failure = StatusCode.REALTIME_JOIN_ROOM_FAILED;
-            yield return RealtimeNetwork.Connected
-                ? GiveUp(ErrorCategoryType.NETWORK_ERROR, Failure)
+            yield return RealtimeNetwork.Client.IsRefused ? GiveUp(ErrorCategoryType.NETWORK_ERROR, StatusCode.UNAUTHORIZED)
+                : RealtimeNetwork.Connected ? GiveUp(ErrorCategoryType.NETWORK_ERROR, Failure)
                 : OpenReturnBattleWindowAsync(ErrorCategoryType.NETWORK_ERROR, (int)Failure);
             yield break;
         }
