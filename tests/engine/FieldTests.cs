@@ -268,6 +268,8 @@ public sealed class FieldTests
         slider.Bar.GetComponent<TouchArea>()!.Enabled = false;
         screen.Drag(new(-50, 0), new(400, 0));
         Assert.Equal((1, 200), (slider.Value, slider.Bar.Width));
+        screen.Drag(new(0, 0), new(2, 0));
+        Assert.Equal(0.51f, slider.Value, 3);
         slider.Steps = 5;
         screen.Tap(-40, 0);
         Assert.Equal(0.25f, slider.Value);

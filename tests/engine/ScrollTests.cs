@@ -136,14 +136,17 @@ public sealed class ScrollTests
     {
         using var world = new HeadlessWorld { FrameSeconds = 1.0 / frameRate };
         var screen = new HeadlessScreen(world);
-        var (_, view, _) = MakeList(screen, 100);
+        var (list, view, _) = MakeList(screen, 100);
+        var clicks = 0;
         world.Frames();
+        foreach (var row in list.Rows) row.AddComponent<Button>().Clicked.Add(() => clicks++);
         screen.Drag(new(0, -100), new(0, 0), moves, release: false);
         screen.Release(0, 80);
         world.Seconds(4);
         var rested = view.Transform.LocalPosition.Y;
         Assert.InRange(rested, 600, 2000);
         screen.Tap(0, 0);
+        Assert.Equal(1, clicks);
         world.Seconds(1);
         Assert.Equal(rested, view.Transform.LocalPosition.Y);
         // Who has stopped, and trembles while letting go, finds the list where it was.
@@ -153,6 +156,11 @@ public sealed class ScrollTests
         screen.Release(0, 4);
         world.Seconds(4);
         Assert.InRange(view.Transform.LocalPosition.Y - rested, 0, 5);
+        // Nobody aims at rows that run past: that finger only stops them.
+        screen.Drag(new(0, -100), new(0, 0), moves, release: false);
+        screen.Release(0, 80);
+        screen.Tap(0, 0);
+        Assert.Equal((1, Vector2.Zero), (clicks, view.Momentum));
     }
 
     [Fact]

@@ -96,6 +96,9 @@ public sealed class TouchTests
         screen.Drag(new(0, 0), new(200, 0));
         Assert.Equal(["down", "start", "up", "end"], Take(ear));
         Assert.Equal(["drop ear"], Take(other));
+        // Who moves off it has thought better of it.
+        screen.Drag(new(0, 40), new(0, 60));
+        Assert.Equal(["down", "up"], Take(ear));
 
         // What comes to lie in front while the finger is down takes the click away; a shrinking button does not.
         screen.Press(45, 0);
@@ -167,7 +170,7 @@ public sealed class TouchTests
         window.AddComponent<Button>().Clicked.Add(() => window.SetActive(false));
         world.Seconds(1);
         screen.Tap(0, 0);
-        screen.Tap(5, 0);
+        screen.Tap(20, 0);
         Assert.DoesNotContain("click", below.Heard);
         screen.Tap(200, 0);
         Assert.Single(below.Heard, "click");
@@ -208,11 +211,12 @@ public sealed class TouchTests
 
     [Theory]
     [InlineData("", 20, true)]
-    [InlineData("", 60, false)]
+    [InlineData("", 30, false)]
     [InlineData("list that fits", 20, true)]
     [InlineData("list", 20, false)]
-    [InlineData("list", 5, true)]
-    [InlineData("flicks", 20, false)]
+    [InlineData("list", 12, true)]
+    [InlineData("flicks", 20, true)]
+    [InlineData("flicks", 50, false)]
     public void AHandThatSlipsStillClicks_UnlessSomethingMovesWithIt(string around, float slip, bool isClick)
     {
         using var world = new HeadlessWorld();
@@ -223,11 +227,13 @@ public sealed class TouchTests
             var view = holder.AddComponent<ScrollView>();
             (view.Panel.ClipSize, view.RestsWhenItFits) = (new(200, around == "list" ? 100 : 400), true);
         }
-        if (around == "flicks") holder.AddComponent<FlickRecogniser>();
+        var flicks = 0;
+        if (around == "flicks") holder.AddComponent<FlickRecogniser>().Flicked += _ => flicks++;
         var ear = screen.Add("button", 0, 0, 200, 200, holder).SceneObject.AddComponent<Ear>();
         screen.Drag(new(0, 0), new(0, slip));
         Assert.Equal(isClick, ear.Heard.Contains("click"));
         Assert.Equal(isClick, !ear.Heard.Contains("start"));
+        Assert.Equal(around == "flicks" && !isClick ? 1 : 0, flicks);
     }
 
     [Fact]

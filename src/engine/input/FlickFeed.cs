@@ -34,8 +34,6 @@ internal sealed class FlickFeed
         watching.Clear();
     }
 
-    public static bool IsWatched(SceneObject? target) => Above(target).Count > 0;
-
     private static List<FlickRecogniser> Above(SceneObject? target)
     {
         var found = new List<FlickRecogniser>();

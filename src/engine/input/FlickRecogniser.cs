@@ -13,8 +13,8 @@ public class FlickRecogniser : Component
 
     [Authored] public FlickDirection Direction { get; set; }
 
-    /// <summary>Pixels that the finger must have moved before it may flick.</summary>
-    [Authored] public float MovementThreshold { get; set; } = 20;
+    /// <summary>Pixels that the finger must have moved before it may flick. What moved less is a click.</summary>
+    [Authored] public float MovementThreshold { get; set; } = TouchEvents.SlipDistance;
 
     /// <summary>Only the movement in these last seconds counts.</summary>
     [Authored] public float FlickTime { get; set; } = 0.1f;

@@ -6,10 +6,13 @@ namespace ONYR.Engine;
 /// </summary>
 internal static class ScrollRouter
 {
-    public static void Press(Press press)
+    /// <summary>True when that only stops what was running past.</summary>
+    public static bool Press(Press press)
     {
         press.Scrolled = Above(press.Pressed);
+        var isCatch = press.Scrolled.Exists(static view => view.RunsPast);
         foreach (var view in press.Scrolled) view.Press(true);
+        return isCatch;
     }
 
     /// <summary>Whether something moves with the finger.</summary>

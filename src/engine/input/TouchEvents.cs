@@ -3,11 +3,11 @@ namespace ONYR.Engine;
 /// <summary>Tells the components of touched objects what fingers, mouse and keys do to them.</summary>
 internal sealed class TouchEvents
 {
-    /// <summary>Pixels of the game's screen after which a press is a drag.</summary>
-    private const float DragDistance = 14;
+    /// <summary>Pixels of the game's screen after which a press is a drag where something moves with the finger, as in a list.</summary>
+    private const float DragDistance = 24;
 
-    /// <summary>The same where nothing moves with the finger. A hurried hand slips, and still means a click.</summary>
-    private const float SlipDistance = 48;
+    /// <summary>The same elsewhere. A hurried hand slips, and still means a click.</summary>
+    internal const float SlipDistance = 40;
     private const double HoldSeconds = 0.5;
     private const double TooltipSeconds = 1;
 
@@ -69,7 +69,7 @@ internal sealed class TouchEvents
     /// </summary>
     public bool IsEcho(SceneObject target, Vector2 point, double time) =>
         lastClick.Object != target && time - lastClick.Time < TouchTest.DoubleClickSeconds
-            && Vector2.Distance(point, lastClick.Point) < DragDistance;
+            && Vector2.Distance(point, lastClick.Point) < SlipDistance;
 
     private void Advance()
     {
@@ -109,7 +109,7 @@ internal sealed class TouchEvents
         flicks.Begin(touch, target);
         Selected = target;
         Tell(target, static (component, isDown) => component.OnPress(isDown), true);
-        ScrollRouter.Press(press);
+        if (ScrollRouter.Press(press) && target is not null) Release(target);
     }
 
     private void Continue(Press press, Touch touch)
@@ -129,7 +129,7 @@ internal sealed class TouchEvents
     private static void Move(Press press)
     {
         var isStart = !press.IsDragging;
-        if (isStart && press.Travel.Length() < (IsFollowed(press) ? DragDistance : SlipDistance)) return;
+        if (isStart && press.Travel.Length() < SlackOf(press)) return;
         press.IsDragging = true;
         if (press.Pressed is { } target)
         {
@@ -139,7 +139,9 @@ internal sealed class TouchEvents
         ScrollRouter.Drag(press);
     }
 
-    private static bool IsFollowed(Press press) => ScrollRouter.IsFollowed(press) || FlickFeed.IsWatched(press.Pressed);
+    private static float SlackOf(Press press) =>
+        press.Pressed?.GetComponent<IDragTarget>() is { FollowsAtOnce: true } ? 0
+        : ScrollRouter.IsFollowed(press) ? DragDistance : SlipDistance;
 
     private static void WaitForHold(Press press)
     {
@@ -200,10 +202,13 @@ internal sealed class TouchEvents
         return target;
     }
 
-    /// <summary>A button may shrink away under the finger, but what came to lie in front of it takes the click away.</summary>
+    /// <summary>
+    /// A button may shrink away under the finger, but what came to lie in front of it takes the click away. Whoever moves off it further
+    /// than that has thought better of it.
+    /// </summary>
     private static bool IsStillOn(Press press) =>
-        press.Pressed is { } target
-            && (press.Under is not { } under || under == target || DrawPlace.Of(target).IsInFrontOf(DrawPlace.Of(under)));
+        press.Pressed is { } target && (press.Under == target || press.Travel.Length() < DragDistance
+            && (press.Under is not { } under || DrawPlace.Of(target).IsInFrontOf(DrawPlace.Of(under))));
 
     /// <summary>An object with a disabled button can be dragged and scrolled, but not clicked.</summary>
     private static bool IsOff(SceneObject target) => target.GetComponent<Button>() is { Enabled: false };

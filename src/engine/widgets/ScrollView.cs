@@ -21,6 +21,9 @@ public class ScrollView : Component
     /// <summary>Layout units a second below which it stands.</summary>
     private const float RestSpeed = 15;
 
+    /// <summary>The same from which on rows run past too fast to be aimed at.</summary>
+    private const float BlurSpeed = 300;
+
     /// <summary>Layout units that a hand may move while it lets go.</summary>
     private const float Trembling = 12;
 
@@ -105,6 +108,9 @@ public class ScrollView : Component
     }
 
     public bool MayMove => !RestsWhenItFits || IsEndless || IsLargerThanView;
+
+    /// <summary>A finger that comes down now only means to stop it.</summary>
+    internal bool RunsPast => Momentum.Length() > BlurSpeed;
 
     private bool RunsOn => Momentum.LengthSquared() > 0;
     private bool IsEndless => List is { IsEndless: true };

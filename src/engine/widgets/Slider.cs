@@ -9,6 +9,8 @@ public class Slider : ProgressBar, IDragTarget
     /// <summary>Raised when the finger leaves.</summary>
     [Authored("onRelease")] public Signal Released { get; set; } = new();
 
+    public bool FollowsAtOnce => true;
+
     public override void OnPress(bool isDown)
     {
         if (isDown) Follow();

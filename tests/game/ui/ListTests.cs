@@ -57,6 +57,12 @@ public sealed class ListTests : IDisposable
         (area.ScrollView, area.PagerScrollView) = (list, pages);
         Assert.Equal((true, false), Drag(list, pages, new(-100, 100)));
         Assert.Equal((false, true), Drag(list, pages, new(-100, 30)));
+        // A hand that trembles still means the way that it has gone.
+        var before = list.Position;
+        screen.Drag(new(0, 0), new(-13, 0), release: false);
+        foreach (var (x, y) in new[] { (-14, 4), (-60, 4) }) screen.Move(x, y);
+        screen.Release(-60, 4);
+        Assert.Equal(before, list.Position);
         area.EnablePager(false);
         Assert.Equal((true, false), Drag(list, pages, new(-100, 30)));
     }

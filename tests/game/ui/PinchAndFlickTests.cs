@@ -102,7 +102,7 @@ public sealed class PinchAndFlickTests : IDisposable
     [Theory]
     [InlineData(-30, 10, 10, "LEFT")]
     [InlineData(20, 40, 10, "UP")]
-    [InlineData(-30, 10, 45, "")]
+    [InlineData(-30, 10, 90, "")]
     public void AQuickDragIsAFlick(float x, float y, int frames, string expected)
     {
         var flick = screen.Add("Card", 0, 0, 200, 200).SceneObject.AddComponent<FlickObjectCtrl>();

@@ -7,13 +7,18 @@ internal sealed unsafe class RemoteFinger(World world, GameWindow? window, Actio
 {
     private const int DragFrames = 12;
 
+    /// <summary>Pixels of the game's screen by which the next tap slips, as a hurried hand does: it has to count everywhere.</summary>
+    private Vector2 slip = new(20, 0);
+
     private bool isDown;
 
     public void Tap(Vector2 place, int frames)
     {
         Press(place);
+        Move(place + slip);
         runFrames(frames);
-        Release(place);
+        Release(place + slip);
+        slip = new(-slip.Y, slip.X);
     }
 
     public void Press(Vector2 place)

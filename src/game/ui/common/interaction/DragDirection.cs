@@ -4,6 +4,6 @@ internal static class DragDirection
 {
     private const float Threshold = 0.5f;
 
-    /// <summary>Less than about 30 degrees up or down.</summary>
-    public static bool IsSideways(Vector2 delta) => Maths.Normalized(delta).Y is >= -Threshold and < Threshold;
+    /// <summary>Whether the finger has gone less than about 30 degrees up or down since it came down: a hand trembles on its way.</summary>
+    public static bool IsSideways => Maths.Normalized(Press.Current!.Travel).Y is >= -Threshold and < Threshold;
 }

@@ -6,7 +6,6 @@ public sealed class FlickDirectionSeparateScrollView : DragScrollView
     private enum ScrollDirection { NONE = 0, HORIZONTAL = 1, VERTICAL = 2 }
 
     private ScrollDirection currentScrollDirection;
-    private Vector2 deltaSum;
 
     /// <summary>Called when the finger leaves, with the whole movement in pixels.</summary>
     public Action<float>? OnFlickHorizontal { get; set; }
@@ -16,18 +15,17 @@ public sealed class FlickDirectionSeparateScrollView : DragScrollView
 
     public override void OnPress(bool isDown)
     {
-        if (!isDown && currentScrollDirection == ScrollDirection.HORIZONTAL) OnFlickHorizontal?.Invoke(deltaSum.X);
-        if (!isDown && currentScrollDirection == ScrollDirection.VERTICAL) OnFlickVertical?.Invoke(deltaSum.Y);
-        (deltaSum, currentScrollDirection) = (Vector2.Zero, ScrollDirection.NONE);
+        if (!isDown && currentScrollDirection == ScrollDirection.HORIZONTAL) OnFlickHorizontal?.Invoke(Press.Current!.Travel.X);
+        if (!isDown && currentScrollDirection == ScrollDirection.VERTICAL) OnFlickVertical?.Invoke(Press.Current!.Travel.Y);
+        currentScrollDirection = ScrollDirection.NONE;
         base.OnPress(isDown);
     }
 
     public override void OnDrag(Vector2 delta)
     {
         if (currentScrollDirection == ScrollDirection.NONE)
-            currentScrollDirection = DragDirection.IsSideways(delta) ? ScrollDirection.HORIZONTAL : ScrollDirection.VERTICAL;
+            currentScrollDirection = DragDirection.IsSideways ? ScrollDirection.HORIZONTAL : ScrollDirection.VERTICAL;
         if (Scrolls(currentScrollDirection)) base.OnDrag(delta);
-        deltaSum += delta;
     }
 
     /// <summary>The wheel scrolls the list at any time but during a drag across it.</summary>

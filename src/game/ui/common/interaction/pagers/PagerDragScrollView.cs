@@ -33,7 +33,7 @@ public sealed class PagerDragScrollView : DragScrollView, IDragTarget
     {
         if (currentScrollMode == ScrollMode.NONE)
         {
-            var isSideways = isEnablePager && DragDirection.IsSideways(delta);
+            var isSideways = isEnablePager && DragDirection.IsSideways;
             currentScrollMode = lastScrollMode = isSideways ? ScrollMode.HORIZONTAL : ScrollMode.VERTICAL;
             Press(ViewOf(currentScrollMode), true);
         }
