@@ -26,6 +26,9 @@ public sealed class Press
     /// <summary>All movement since it came down.</summary>
     public Vector2 Travel { get; private set; }
 
+    /// <summary>Where it came down.</summary>
+    internal Vector2 Start => Position - Travel;
+
     /// <summary>The object that was pressed; null when no touch area was hit, or after the release.</summary>
     public SceneObject? Pressed { get; internal set; }
 

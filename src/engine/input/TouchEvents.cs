@@ -170,7 +170,7 @@ internal sealed class TouchEvents
             Tell(target, static (component, _) => component.OnDragEnd(), 0);
             if (press.Under != target && !press.IsDown) Tell(press.Under, static (component, dragged) => component.OnDrop(dragged), target);
         }
-        else if (isClick && !IsOff(target) && !IsEcho(target, press.Position, press.Since)) Click(target, press.Position);
+        else if (isClick && !IsOff(target) && !IsEcho(target, press.Start, press.Since)) Click(target, press.Start);
     }
 
     private void Click(SceneObject target, Vector2 point)
