@@ -14,6 +14,8 @@ using ONYR.Server;
 using ONYR.UI.Common;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Window;
+using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.BigBattleMenu;
 using ONYR.UI.Scenes.Myroom.Home;
 using Plovak.Brova.Client.Network.WebAPI;
 using Plovak.Brova.Client.Purchase;
@@ -119,6 +121,21 @@ public sealed class HomeInterruptionTests
         game.Do("tap object TapArea");
         Assert.False(DateChangeManager.Instance.IsProcessingDateChange);
         game.Do("reach text プレゼント");
+    }
+
+    /// <summary>The answer about them was that of a new day.</summary>
+    [Fact]
+    public void AfterTheNoticeOfANewDayTheHomeShowsItsMarks()
+    {
+        using var game = new HomeGame();
+        game.Server.To("sociable");
+        game.ComeHome();
+        game.Server.To("new-day");
+        // As from a waiting room.
+        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE,
+            new MyroomSceneParameter { isSafeParge = true, bootScreenType = typeof(BigBattleMenuTopScreen) });
+        game.Do("tap text ホームへ");
+        game.Do("until object Menu/Badge");
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed partial class MyroomUI : SingletonComponentBase<MyroomUI>
     public static ScreenFader MyroomFader => Instance.Fader;
 
     /// <summary>
-    /// Fetches what the bars show of the player's day, at most once a minute unless it is forced.
+    /// Fetches what the bars show of the player's day, at most one answer a minute unless it is forced.
     /// The callback hears of every call that was made, also of one without an answer.
     /// </summary>
     public Task SetupMyroomCommonUIAsync(bool isForceApiCall, Action<GetCommonDataResponseData?>? onCompleteApiCall)
@@ -39,12 +39,9 @@ public sealed partial class MyroomUI : SingletonComponentBase<MyroomUI>
         return new Task(MyroomApiClient.GetCommonData(answer =>
         {
             data = answer;
-            Show(answer);
-        })).OnComplete(_ =>
-        {
             nextHomeApiCallTime = now + OnyrSetting.HOME_API_CALL_TIME_SPAN;
-            onCompleteApiCall?.Invoke(data);
-        });
+            Show(answer);
+        })).OnComplete(_ => onCompleteApiCall?.Invoke(data));
     }
 
     private void Show(GetCommonDataResponseData data)
