@@ -73,6 +73,23 @@ public sealed class RaidFlowTests : System.IDisposable
         Assert.DoesNotContain("予期せぬエラー", raid.Game.Do("show"));
     }
 
+    /// <summary>Several calls of the menu meet it at once, and none of them calls it an error.</summary>
+    [Theory]
+    [InlineData("new-content", "更新する", "クリックではじめる")]
+    [InlineData("new-day", "ホームへ", "贈り物")]
+    [InlineData("maintenance", "タイトルへ", "クリックではじめる")]
+    public void WhatTheServiceHasToSayAfterATrainingIsSaidOnce(string news, string answer, string next)
+    {
+        raid.Enter(Training);
+        Fell(Own);
+        raid.World.Until(() => !Director.Exists(), "the way out", seconds: 20);
+        raid.Server.To(news);
+        raid.Do("reach text " + answer);
+        raid.Server.To("open");
+        raid.Do("tap text " + answer);
+        raid.Do("until text " + next);
+    }
+
     [Theory]
     [InlineData("fall")]
     [InlineData("time")]

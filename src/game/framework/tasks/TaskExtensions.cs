@@ -13,7 +13,9 @@ public static class TaskExtensions
         yield return task;
         if (task.Error is { } error)
         {
-            if (error.Exceptions.Count() == 1) ExceptionDispatchInfo.Throw(error.Exceptions.First());
+            // Several calls may meet the same notice. The player has been told of it, so that it counts as one.
+            if (error.Exceptions.Count() == 1 || error.Exceptions.All(each => each is IHandledFailure))
+                ExceptionDispatchInfo.Throw(error.Exceptions.First());
             throw error;
         }
         if (!task.IsCompleted) throw new TaskCanceledException("The work was given up.");
