@@ -21,8 +21,15 @@ public partial class OnyrSound
 {
     public IEnumerator UnbindUnUsedBGM() => bgm.ClearFinished();
     public bool IsPlayingJingle() => jingle.Sources.IsPlayingSound();
+    public string GetPlayingJingleName() => jingle.Sources.GetPlayingSoundName();
     public void StopUserCharacterVoice() => StartRoutine(StopUserCharacterVoiceAsync());
     public IEnumerator StopBattleVoiceBase(OnyrCueSource? targetSource) => battleVoice.Stop(targetSource, StopRule.BattleVoice);
+
+    public IEnumerator PlayBGMAsync(string bgmName, float fadeTime = 0, bool isRestartSameBGM = false, float? volume = null) =>
+        bgm.Play(bgmName, volume, fadeTime, isRestartSameBGM);
+
+    public IEnumerator PlayJingleAsync(string soundName, float fadeInTime = 0, bool isRestartSameJingle = false, float? volume = null) =>
+        jingle.Play(soundName, volume, fadeInTime, isRestartSameJingle);
 
     public IEnumerator PlayBattleVoiceBase(string voiceName, OnyrCueSource? selectSource)
     {

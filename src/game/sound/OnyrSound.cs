@@ -118,27 +118,7 @@ public sealed partial class OnyrSound : Component
     public void PlayBGM(
         string bgmName, float fadeInTime = 0, float fadeOutTime = DEFAULT_BGM_FADEOUT_TIME, bool isRestartSameBGM = false,
         float? volume = null) =>
-        StartRoutine(Change(bgm, StopRule.Bgm, bgmName, volume, fadeInTime, fadeOutTime, isRestartSameBGM));
-
-    /// <summary>
-    /// Fades out what plays, and then plays the next piece. That waits in the queue like any sound, where a stop or another change takes
-    /// it out.
-    /// </summary>
-    private static IEnumerator Change(
-        SoundChannel channel, StopRule rule, string name, float? volume, float fadeIn, float fadeOut, bool isRestart)
-    {
-        channel.Queue.Clear();
-        if (!isRestart && channel.Sources.GetStayingSoundName() == name) yield break;
-        var place = channel.Queue.AddLast(name);
-        while (place.List is not null && channel.Sources.GetSourceByStatusPlaying() is OnyrCueSource playing)
-            yield return playing.IsBusy ? null : channel.Stop(playing, rule, fadeOut);
-        if (place.List is null) yield break;
-        channel.Queue.Remove(place);
-        yield return channel.Play(name, volume, fadeIn, isRestart);
-    }
-
-    public IEnumerator PlayBGMAsync(string bgmName, float fadeTime = 0, bool isRestartSameBGM = false, float? volume = null) =>
-        bgm.Play(bgmName, volume, fadeTime, isRestartSameBGM);
+        StartRoutine(bgm.Change(StopRule.Bgm, bgmName, volume, fadeInTime, fadeOutTime, isRestartSameBGM));
 
     public void StopBGM(float fadeTime = DEFAULT_BGM_FADEOUT_TIME) => StartRoutine(StopBGMAsync(fadeTime));
 
@@ -147,18 +127,13 @@ public sealed partial class OnyrSound : Component
 
     // Jingles: one source beside the music. Their archives stay bound.
 
-    public string GetPlayingJingleName() => jingle.Sources.GetPlayingSoundName();
-
     public void PlayJingle(
         string soundName, float fadeInTime = 0, float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME, bool isRestartSameJingle = false,
         float? volume = null)
     {
         if (!jingle.Sources[0].IsBusy)
-            StartRoutine(Change(jingle, StopRule.Jingle, soundName, volume, fadeInTime, fadeOutTime, isRestartSameJingle));
+            StartRoutine(jingle.Change(StopRule.Jingle, soundName, volume, fadeInTime, fadeOutTime, isRestartSameJingle));
     }
-
-    public IEnumerator PlayJingleAsync(string soundName, float fadeInTime = 0, bool isRestartSameJingle = false, float? volume = null) =>
-        jingle.Play(soundName, volume, fadeInTime, isRestartSameJingle);
 
     public void StopJingle(float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME) => StartRoutine(StopJingleAsync(fadeOutTime));
     public IEnumerator StopJingleAsync(float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME) => jingle.StopPlaying(StopRule.Jingle, fadeOutTime);

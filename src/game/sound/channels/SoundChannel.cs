@@ -15,7 +15,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
     private float volume;
 
     /// <summary>The sounds that wait for a source, in the order in which they were asked for. A stop takes them out.</summary>
-    public LinkedList<string> Queue { get; } = [];
+    private readonly LinkedList<string> queue = [];
 
     public List<OnyrCueSource> Sources { get; } = [];
 
@@ -32,6 +32,19 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             volume = value;
             foreach (var source in Sources) source.Volume = value;
         }
+    }
+
+    /// <summary>Fades out what plays, and then plays the next piece, unless a stop or another change comes before that.</summary>
+    public IEnumerator Change(StopRule rule, string name, float? wantedVolume, float fadeIn, float fadeOut, bool isRestart)
+    {
+        queue.Clear();
+        if (!isRestart && Sources.GetStayingSoundName() == name) yield break;
+        var place = queue.AddLast(name);
+        while (place.List is not null && Sources.GetSourceByStatusPlaying() is OnyrCueSource playing)
+            yield return playing.IsBusy ? null : Stop(playing, rule, fadeOut);
+        if (place.List is null) yield break;
+        queue.Remove(place);
+        yield return Play(name, wantedVolume, fadeIn, isRestart);
     }
 
     private bool IsNamed(string name)
@@ -59,7 +72,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         if (!isRestart && Sources.GetStayingSoundName() == name) yield break;
         Asked++;
         OnyrCueSource? source;
-        var place = Queue.AddLast(name);
+        var place = queue.AddLast(name);
         try
         {
             for (var waited = 0f; MustWait(place, source = Choose(), waited); waited += Clock.UnscaledDelta)
@@ -68,7 +81,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
                 if (place.List is null) yield break;
             }
         }
-        finally { if (place.List is not null) Queue.Remove(place); }
+        finally { if (place.List is not null) queue.Remove(place); }
         if (!source.Exists())
         {
             Lost.Add(name);
@@ -117,7 +130,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         var isVital = place.Value == kind.Vital;
         if (!source.Exists()) return isVital;
         if (source.IsBusy) return true;
-        return !isVital && waited < kind.Patience && (place != Queue.First || source.LossIfCut > 0);
+        return !isVital && waited < kind.Patience && (place != queue.First || source.LossIfCut > 0);
     }
 
     /// <summary>
@@ -181,20 +194,20 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     public IEnumerator StopPlaying(StopRule rule, float fadeOut)
     {
-        Queue.Clear();
+        queue.Clear();
         yield return Stop(Sources.GetSourceByStatusPlaying(), rule, fadeOut);
     }
 
     public IEnumerator StopNamed(string name, StopRule rule)
     {
         if (!IsNamed(name)) yield break;
-        while (Queue.Remove(name)) { }
+        while (queue.Remove(name)) { }
         yield return Stop(Sources.GetSourceBySoundName(name), rule);
     }
 
     public IEnumerator StopAll(StopRule rule)
     {
-        Queue.Clear();
+        queue.Clear();
         foreach (var source in Sources.ToArray()) yield return Stop(source, rule);
     }
 
