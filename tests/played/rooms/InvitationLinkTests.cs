@@ -61,7 +61,7 @@ public sealed class InvitationLinkTests
         game.World.Until(() => CustomUrlSchemeManager.GetQuery("roomId") == "67890");
         game.World.Time.SlowDisk = null;
         game.Do("until text 12345");
-        game.World.Until(NavigationHelper.CanGoBackWindow, "the first question");
+        game.Do("reach text 戻る");
         game.Do("key escape");
         game.Do("until text 67890");
     }
@@ -71,7 +71,7 @@ public sealed class InvitationLinkTests
     {
         using var game = new HomeGame();
         ComeHomeWithLink(game);
-        game.World.Until(NavigationHelper.CanGoBackWindow, "the question");
+        game.Do("reach text 戻る");
         game.Do("key escape");
         game.Do("wait 2");
         Assert.DoesNotContain("12345", game.Do("show"));
