@@ -13,9 +13,8 @@ public static class TaskExtensions
         yield return task;
         if (task.Error is { } error)
         {
-            // Several calls may meet the same notice. The player has been told of it, so that it counts as one.
-            if (error.Exceptions.Count() == 1 || error.Exceptions.All(each => each is IHandledFailure))
-                ExceptionDispatchInfo.Throw(error.Exceptions.First());
+            // What runs side by side mostly fails for one reason, such as a notice that several calls meet.
+            if (error.Exceptions.DistinctBy(each => each.GetType()).Count() == 1) ExceptionDispatchInfo.Throw(error.Exceptions.First());
             throw error;
         }
         if (!task.IsCompleted) throw new TaskCanceledException("The work was given up.");
