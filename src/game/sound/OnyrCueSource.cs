@@ -10,7 +10,7 @@ public sealed class OnyrCueSource : SoundSource
 
     public WorkStatusType WorkStatus { get; set; }
 
-    /// <summary>It is being stopped, or will be as soon as its sound has started.</summary>
+    /// <summary>It is being stopped, or will be soon, unless another sound takes the place before.</summary>
     public bool IsLeaving { get; set; }
 
     /// <summary>A play or a stop is under way, and holds others up.</summary>

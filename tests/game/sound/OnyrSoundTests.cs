@@ -76,6 +76,12 @@ public sealed class OnyrSoundTests : IDisposable
         world.Game.Frames(2);
         Assert.Equal(SoundStatus.Stopped, source.Status);
         Assert.False(world.Archive.IsBindCPK("bgm_b.cpk"));
+        // Who turns it off while it fades in doesn't hear it come back.
+        Sound.PlayBGM("drn_a", fadeInTime: 1);
+        world.Game.Seconds(0.5f);
+        Sound.BGMVolume = 0;
+        world.Game.Seconds(1);
+        Assert.Equal((0, "drn_a"), (source.Volume, Sound.GetPlayingBGMName()));
     }
 
     [Theory]
@@ -206,6 +212,13 @@ public sealed class OnyrSoundTests : IDisposable
         world.Game.Frames(20);
         Assert.Empty(world.Playing("SE"));
         Assert.True(world.Archive.IsBindCPK("se.cpk"));
+        // It doesn't hold for what comes after it.
+        for (var i = 0; i < 5; i++) Sound.PlaySE("se_button");
+        world.Game.Seconds(0.5f);
+        Sound.StopAllSE();
+        Sound.PlaySE("se_1");
+        world.Game.Frames(9);
+        Assert.Equal(["se_1"], world.Playing("SE"));
     }
 
     [Fact]
@@ -381,6 +394,12 @@ public sealed class OnyrSoundTests : IDisposable
         Sound.StopBattleVoice("202");
         world.Game.Frames(3);
         Assert.Equal(["101", "102", "103", "201"], world.Playing("Battle"));
+        // But a stop of the first means only that one.
+        world.Game.Seconds(0.6f);
+        foreach (var voice in new[] { "101", "103", "103", "103", "202" }) Sound.PlayBattleVoice(voice);
+        Sound.StopBattleVoice("101");
+        world.Game.Frames(5);
+        Assert.Contains("202", world.Playing("Battle"));
         foreach (var voice in new[] { "202", "101" }) Sound.PlayBattleVoice(voice);
         Sound.StopAllBattleVoice();
         world.Game.Frames(9);

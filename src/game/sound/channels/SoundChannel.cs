@@ -112,7 +112,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             source.Play();
             if (Debug.IsEnabled) Debug.Log<LogFormat.System.Sound>(Text("再生しました", name));
             onStarted?.Invoke(source);
-            if (fadeIn > 0) yield return FadeIn(source, volume, fadeIn);
+            if (fadeIn > 0) yield return FadeIn(source, wantedVolume, fadeIn);
             // Busy for the rest of the frame, so that the requests of one frame never take each other's source.
             else yield return null;
             if (kind.ReleasesArchives) yield return ClearFinished();
@@ -164,9 +164,11 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         else Debug.LogError<LogFormat.System.Sound>(Text("サウンドの対象CPKのbindができていないです", name) + " cpkName: " + cue.CpkName);
     }
 
-    private static IEnumerator FadeIn(OnyrCueSource source, float volume, float seconds)
+    /// <summary>What the player sets meanwhile holds, and is heard at once.</summary>
+    private IEnumerator FadeIn(OnyrCueSource source, float? wantedVolume, float seconds)
     {
-        while (source.Volume < volume)
+        float volume;
+        while (source.Volume < (volume = OnyrSound.GetFormatedVolume(wantedVolume, Volume)))
         {
             source.Volume += volume * Clock.UnscaledDelta / seconds;
             yield return null;
@@ -178,8 +180,9 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
     {
         if (!source.Exists()) yield break;
         source.IsLeaving = true;
-        while (source.WorkStatus == PLAY_WORKING) yield return null;
-        if (source.WorkStatus == STOP_WORKING) yield break;
+        while (source.IsLeaving && source.WorkStatus == PLAY_WORKING) yield return null;
+        // Another sound has taken the place, or another stop is under way.
+        if (!source.IsLeaving || source.WorkStatus == STOP_WORKING) yield break;
         var after = source.Status == SoundStatus.Stopped ? rule.WhenIdle ?? source.WorkStatus : STOP_WORK_FINISH;
         source.WorkStatus = STOP_WORKING;
         try
@@ -208,7 +211,10 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
     public IEnumerator StopAll(StopRule rule)
     {
         queue.Clear();
-        foreach (var source in Sources.ToArray()) yield return Stop(source, rule);
+        // They are silenced one after the other. What takes a place before its turn was asked for after the stop, and stays.
+        foreach (var source in Sources) source.IsLeaving = true;
+        foreach (var source in Sources.ToArray())
+            if (source.IsLeaving) yield return Stop(source, rule);
     }
 
     private IEnumerator Silence(OnyrCueSource source, bool isLogged, float fadeOut = 0)
