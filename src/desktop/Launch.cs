@@ -163,9 +163,10 @@ public class Launch
     private static void OpenChoices()
     {
         foreach (var file in Directory.EnumerateFiles(Folders.Current.Data).Where(file => Path.GetExtension(file) is ".json" or ".txt"))
-            try { File.OpenRead(file).Dispose(); }
-            // Another program holds it for a moment.
-            catch (IOException) { }
+        {
+            FolderLock.Await(file);
+            File.OpenRead(file).Dispose();
+        }
     }
 
     /// <summary>

@@ -1,12 +1,18 @@
 using System.IO;
+using System.Threading;
 
 namespace ONYR.Engine;
 
-/// <summary>Keeps a folder for one process. The system lifts the lock when the process ends, also when it is killed.</summary>
+/// <summary>
+/// Keeps a folder for one process, and waits for files that another one keeps. The system lifts a lock when its process ends, also when that
+/// is killed.
+/// </summary>
 public static class FolderLock
 {
     /// <summary>How Windows, Linux and macOS number it that another process holds a file.</summary>
     private static readonly int[] held = [unchecked((int)0x80070020), 11, 35];
+
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
     /// <summary>
     /// Locks a folder until the result is disposed; null when another process holds the lock. A folder that can't be written fails.
@@ -15,6 +21,21 @@ public static class FolderLock
     {
         OwnersOnly.MakeFolder(folder);
         try { return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException e) when (held.Contains(e.HResult)) { return null; }
+        catch (IOException e) when (IsHeld(e)) { return null; }
     }
+
+    /// <summary>
+    /// Waits some seconds while another process holds a file, as synchronised folders and virus scanners do for a moment. Whoever reads it
+    /// then finds out what else is wrong with it.
+    /// </summary>
+    public static void Await(string file) => SpinWait.SpinUntil(() =>
+    {
+        if (!File.Exists(file)) return true;
+        try { File.OpenRead(file).Dispose(); }
+        catch (IOException e) when (IsHeld(e)) { return false; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+        return true;
+    }, patience);
+
+    internal static bool IsHeld(IOException e) => held.Contains(e.HResult);
 }

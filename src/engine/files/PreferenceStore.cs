@@ -75,15 +75,17 @@ public sealed class PreferenceStore
         return kept ?? [];
     }
 
+    /// <summary>One that another process keeps holding is no damaged one: it fails.</summary>
     private static Dictionary<string, string>? ReadWhole(string path)
     {
+        FolderLock.Await(path);
         try
         {
             if (!File.Exists(path) || JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) is not { } found)
                 return null;
             return !found.Remove(DigestKey, out var digest) || digest == DigestOf(found) ? found : null;
         }
-        catch (Exception e) when (e is JsonException or IOException) { return null; }
+        catch (Exception e) when (e is JsonException || e is IOException broken && !FolderLock.IsHeld(broken)) { return null; }
     }
 
     private static string DigestOf(Dictionary<string, string> values) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(

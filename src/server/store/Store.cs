@@ -36,6 +36,7 @@ public sealed class Store : IDisposable
     {
         Directory.CreateDirectory(folder);
         file = Path.Combine(folder, FileName);
+        FolderLock.Await(file);
         StoreFile.Secure(file);
         // Also what a crash has left beside it.
         foreach (var part in Directory.GetFiles(folder, FileName + "*").Append(file))

@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using System.Linq;
+using System.Threading.Tasks;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
 using ONYR.Tests.Home;
@@ -48,6 +49,18 @@ public sealed class DamagedFileTests : IDisposable
                 });
                 Assert.True(found == (account, Rank), $"{file}, {what}: {found} in place of {(account, Rank)}");
             }
+    }
+
+    /// <summary>As synchronised folders and virus scanners do.</summary>
+    [Fact]
+    public void FilesThatAnotherProgramHoldsForAMomentCostNothing()
+    {
+        string[] names = ["data/preferences.json", "data/preferences.json.copy", "data/PlayerPrefs.txt", "server/server.db"];
+        Assert.Equal((account, Rank), StartAgain(copy =>
+        {
+            var held = names.Select(name => File.Open(Path.Combine(copy, name), FileMode.Open, FileAccess.Read, FileShare.None)).ToList();
+            Task.Delay(300).ContinueWith(_ => held.ForEach(file => file.Dispose()));
+        }));
     }
 
     /// <summary>There is nothing left to restore then, but there is a way on.</summary>

@@ -15,6 +15,7 @@ public sealed partial class PlayerPrefsFile
     {
         this.fileName = fileName;
         path = utilityFilePath + fileName;
+        FolderLock.Await(path);
         values = File.Exists(path) ? PreferenceLine.Read(File.ReadLines(path).FirstOrDefault()) : [];
     }
 
