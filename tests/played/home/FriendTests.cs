@@ -33,8 +33,9 @@ public sealed class FriendTests : IDisposable
         Other.Do("tap text 承認", "until text 申請を承認しました", "tap object One", "until text 届いている申請はありません");
         Assert.Contains(One.UserId, FriendsOf(Other));
 
-        One.Do("key escape", "until text 1/20", "tap object Release", "until text 解除しますか", "wait 0.5", "key escape",
-            "reach object Release");
+        // A neighbour's request still waits for an answer.
+        One.Do("key escape", "until text 1/20", "until object MenuButton/Badge");
+        One.Do("tap object Release", "until text 解除しますか", "wait 0.5", "key escape", "reach object Release");
         Assert.Equal([Other.UserId], FriendsOf(One));
         One.Do("tap object Release", "tap object Two", "until text 解除しました", "tap object One", "until text 0/20");
         Other.Do("tap text 一覧", "until text 1/20");

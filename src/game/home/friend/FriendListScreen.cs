@@ -106,7 +106,9 @@ public sealed class FriendListScreen : FriendScreenBase
         TabButtonCtrl.InitButtonSelectState((int)asked.ListType);
         ChangeCurrentPanel(asked.ListType);
         UpdateBadgeSatus(asked.AcceptUserNumber);
-        return WhenAllTask(base.OnScreenActive(parameter)!, new Task(PrepareAsync(() => CurrentView.UpdatePanel().OrFail())));
+        // Only the menu knows their number beforehand, and only once.
+        var count = FriendApiClient.GetReceivedFriendRequestList(answer => UpdateBadgeSatus(answer.user_list?.Length ?? 0));
+        return WhenAllTask(base.OnScreenActive(parameter)!, new(count), new Task(PrepareAsync(() => CurrentView.UpdatePanel().OrFail())));
     }
 
     protected override bool OnBackKey()
