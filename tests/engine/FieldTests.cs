@@ -235,6 +235,9 @@ public sealed class FieldTests
         Assert.True(list.IsOpen);
         screen.Tap(250, 300);
         Assert.False(list.IsOpen);
+        world.Seconds(1);
+        for (var i = 0; i < 2; i++) screen.Tap(0, 0);
+        Assert.True(list.IsOpen);
     }
 
     [Fact]

@@ -244,6 +244,10 @@ public sealed class ScrollTests
 
         bar.GetComponentInChildren<TouchArea>()!.Enabled = true;
         bar.Bar.GetComponent<TouchArea>()!.Enabled = false;
+        // Taken hold of near its end it stays where it is, and follows the finger from there.
+        screen.Drag(new(250, 30), new(250, 27), release: false);
+        Assert.Equal(0.5f + 3 / 225f, view.Position.Y, 3);
+        screen.Release(250, 27);
         screen.Tap(250, -145);
         Assert.Equal(1, view.Position.Y);
         Assert.True(changes > 0);

@@ -83,6 +83,9 @@ public class PopupList : Component
         else Show();
     }
 
+    /// <summary>Whoever clicks twice by habit means it once.</summary>
+    public override void OnDoubleClick() => OnClick();
+
     public override void OnSelect(bool isSelected)
     {
         if (!isSelected && IsOpen && !IsWithin(Selection.Object)) CloseSelf();

@@ -8,6 +8,21 @@ public sealed class ScrollBar : Slider
     private const float LeastPart = 0.08f;
     private float part = 1;
 
+    /// <summary>From the middle of the bar to where it was taken hold of, so that it doesn't jump to the finger.</summary>
+    private float grip;
+
+    private float Start => (IsVertical ? 1 - Value : Value) * (1 - part);
+
+    public override void OnPress(bool isDown)
+    {
+        if (isDown)
+        {
+            grip = PartAtFinger - Start - part / 2;
+            if (MathF.Abs(grip) > part / 2) grip = 0;
+        }
+        base.OnPress(isDown);
+    }
+
     internal override void Show(float position, float part)
     {
         this.part = Math.Clamp(part, LeastPart, 1);
@@ -17,17 +32,13 @@ public sealed class ScrollBar : Slider
 
     protected override float ValueAt(float at)
     {
-        var value = part < 1 ? (at - part / 2) / (1 - part) : 0;
+        var value = part < 1 ? (at - grip - part / 2) / (1 - part) : 0;
         return IsVertical ? 1 - value : value;
     }
 
     protected override void Refresh()
     {
-        if (Bar.Exists())
-        {
-            var from = (IsVertical ? 1 - Value : Value) * (1 - part);
-            Place(Bar, from, from + part);
-        }
+        if (Bar.Exists()) Place(Bar, Start, Start + part);
         if (GetComponent<Widget>() is { } all) all.Alpha = part < 1 ? 1 : 0;
     }
 }

@@ -13,13 +13,23 @@ public class Slider : ProgressBar, IDragTarget
 
     public override void OnPress(bool isDown)
     {
-        if (isDown) Follow();
+        if (isDown) Value = ValueAt(PartAtFinger);
         else Released.Raise();
     }
 
-    public override void OnDrag(Vector2 delta) => Follow();
+    public override void OnDrag(Vector2 delta) => Value = ValueAt(PartAtFinger);
 
-    /// <summary>The value for a part of the room, counted from the left or the bottom.</summary>
+    /// <summary>The part of the room up to the finger, counted from the left or the bottom.</summary>
+    protected float PartAtFinger
+    {
+        get
+        {
+            var (point, room) = (Press.Current!.PointOn(Transform), Room);
+            return IsVertical ? (point.Y - room.Y) / Math.Max(1, room.Height) : (point.X - room.X) / Math.Max(1, room.Width);
+        }
+    }
+
+    /// <summary>The value for such a part.</summary>
     protected virtual float ValueAt(float part) => part;
 
     protected override void Refresh()
@@ -29,12 +39,5 @@ public class Slider : ProgressBar, IDragTarget
         var room = Room;
         Thumb.Transform.LocalPosition = IsVertical
             ? new(room.Centre.X, room.Y + room.Height * Value, 0) : new(room.X + room.Width * Value, room.Centre.Y, 0);
-    }
-
-    private void Follow()
-    {
-        if (Press.Current is not { } press) return;
-        var (point, room) = (press.PointOn(Transform), Room);
-        Value = ValueAt(IsVertical ? (point.Y - room.Y) / Math.Max(1, room.Height) : (point.X - room.X) / Math.Max(1, room.Width));
     }
 }
