@@ -7,8 +7,8 @@ internal sealed unsafe class RemoteFinger(World world, GameWindow? window, Actio
 {
     private const int DragFrames = 12;
 
-    /// <summary>Pixels of the game's screen by which the next tap slips, as a hurried hand does: it has to count everywhere.</summary>
-    private Vector2 slip = new(20, 0);
+    /// <summary>Pixels of the game's screen by which taps slip, as a hurried hand does: they have to count everywhere.</summary>
+    private static readonly Vector2 slip = new(14, 14);
 
     private bool isDown;
 
@@ -18,7 +18,6 @@ internal sealed unsafe class RemoteFinger(World world, GameWindow? window, Actio
         Move(place + slip);
         runFrames(frames);
         Release(place + slip);
-        slip = new(-slip.Y, slip.X);
     }
 
     public void Press(Vector2 place)
