@@ -168,7 +168,7 @@ public sealed class ErrorDialogTests : IDisposable
         {
             notice.Open();
             game.World.Until(() => notice.State == WindowState.Active, notice.SceneObject.Name);
-            game.Press(Key.Escape);
+            NavigationHelper.Instance.OnBackKey();
             Assert.Equal(WindowState.Active, notice.State);
             CommonUI.ResetAllCommonUI(false);
             game.World.Until(() => notice.State == WindowState.Inactive, notice.SceneObject.Name);

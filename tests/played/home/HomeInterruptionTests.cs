@@ -75,11 +75,8 @@ public sealed class HomeInterruptionTests
         foreach (var command in (string[])["tap text プレゼント", "tap text 履歴", "reach text 閉じる"]) game.Do(command);
         game.Server.To("new-content");
         Call(MyroomApiClient.GetCommonData(null));
-        game.Do("reach text 更新する");
-        game.Do("key escape");
-        Assert.True(NavigationHelper.CanGoBackWindow());
-        game.Do("tap text 更新する");
-        game.Do("until text クリックではじめる");
+        // Escape belongs to the notice in front, whose only button it presses.
+        foreach (var command in (string[])["reach text 更新する", "key escape", "until text クリックではじめる"]) game.Do(command);
 
         void Call(ApiCall call)
         {

@@ -101,9 +101,12 @@ public sealed class ImpatientPlayerTests
         Press("tap text 閉じる", "se_buttoncancel", "tap 138 -304");
         Press("tap text メニュー", "se_button", "tap 138 -304");
         Press("key escape", "se_buttoncancel", "tap 138 -304");
-        game.Server.To("new-day");
-        foreach (var command in (string[])["tap text プレゼント", "reach text ホームへ"]) game.Do(command);
-        Press("tap text ホームへ", "se_button", "tap 0 -138");
+        foreach (var press in (string[])["tap text ホームへ", "key escape"])
+        {
+            game.Server.To("new-day");
+            foreach (var command in (string[])["reach text プレゼント", "wait 1", "tap text プレゼント", "reach text ホームへ"]) game.Do(command);
+            Press(press, "se_button", "tap 0 -138");
+        }
 
         void Press(string press, string sound, string again)
         {

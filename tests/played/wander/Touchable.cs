@@ -3,6 +3,7 @@ using System.Linq;
 using System.Numerics;
 using Engine.Extensions;
 using ONYR.Engine;
+using ONYR.UI.Common.Base;
 
 namespace ONYR.Tests.Wander;
 
@@ -25,6 +26,16 @@ internal sealed record Touchable(string Name, Vector2 Place, TouchArea Area)
             found.Add(new(name, (point - GameScreen.Size / 2) * GameScreen.LayoutWidth / GameScreen.Width, area));
         }
         return found;
+    }
+
+    /// <summary>The name of the one button with words on it, when a window is open that has no other.</summary>
+    public static string? OnlyButton(List<Touchable> targets)
+    {
+        var worded = targets.FindAll(target => !target.IsCurtain && target.Area.GetComponent<Button>() is Button { Enabled: true }
+            && target.Area.SceneObject.GetComponentInChildren<Label>().Exists());
+        return worded is [{ Area: var area, Name: var name }] && area.GetComponentInParent<IClickGate>() is { LetsClicksThrough: true }
+            && (area.GetComponentInParent<NavigationWindow>().Exists() || area.GetComponentInParent<UnmanagedWindowBase>().Exists())
+            ? name : null;
     }
 
     /// <summary>It only keeps touches from what lies behind it.</summary>

@@ -4,6 +4,7 @@ using System.Linq;
 using System.Numerics;
 using Engine.Extensions;
 using ONYR.Engine;
+using ONYR.Libraries.CustomSound;
 using ONYR.Server;
 using ONYR.Tests.Home;
 using ONYR.Tests.Rooms;
@@ -122,6 +123,11 @@ public sealed class Wanderer : IDisposable
 
     private void Act(List<Touchable> targets)
     {
+        if (Touchable.OnlyButton(targets) is { } only && !NavigationHelper.IsTransition() && chance.Next(8) == 0)
+        {
+            PressEscape(only);
+            return;
+        }
         if (targets.Count == 0) targets = [new("anywhere", new(chance.Next(-300, 300), chance.Next(-500, 500)), null!)];
         // The ways to other menus are the same everywhere, so that he would soon have touched them often.
         var ways = targets.FindAll(target => target.Name.Contains("Footer") || target.Name.Contains("Menu"));
@@ -145,6 +151,14 @@ public sealed class Wanderer : IDisposable
         };
         touched[name] = touched.GetValueOrDefault(name) + 1;
         Do(commands, name);
+    }
+
+    /// <summary>Where a single button is all there is, Escape must press it or lead back. Either is heard.</summary>
+    private void PressEscape(string only)
+    {
+        var before = OnyrSound.Instance.EffectTally.Asked;
+        Do(["key escape"], only);
+        if (!World.IsQuitting && OnyrSound.Instance.EffectTally.Asked == before) Fail($"Escape is dead at {only}.");
     }
 
     private Touchable Choose(List<Touchable> targets) =>

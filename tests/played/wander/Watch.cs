@@ -37,7 +37,9 @@ internal sealed class Watch(GameServer server)
 
     private readonly Rule[] rules =
     [
-        new(20, targets => IsFight || targets.Exists(target => !target.IsCurtain) ? null : "Nothing can be touched."),
+        // The way from the title into the home's first window may take longer on a slow disk, but no scene alone does.
+        new(20, targets => IsFight || targets.Exists(target => !target.IsCurtain) ? null
+            : $"Nothing can be touched in {World.Current.Scenes.Active.Name}."),
         new(20, targets => NavigationHelper.IsTransition() && !IsAsked ? "A change never ends, so that the back key is dead." : null),
         new(0, _ => World.Current.Scenes.Find<NavigationScreen>().Count > 1 ? "Two screens lie on each other." : null),
         new(5, _ => NavigationHelper.IsTransition() ? null : FindStray()),

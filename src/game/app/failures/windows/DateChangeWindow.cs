@@ -6,7 +6,7 @@ public sealed class DateChangeWindowParameter : WindowParameterBase
     public Action? OnClickCloseButton { get; set; }
 }
 
-/// <summary>A new day has begun. The back key does the same as the button.</summary>
+/// <summary>A new day has begun.</summary>
 public sealed class DateChangeWindow : BlockingWindow
 {
     private Action? onClickCloseButton;
@@ -34,6 +34,4 @@ public sealed class DateChangeWindow : BlockingWindow
         onClickCloseButton = null;
         next?.Invoke();
     }
-
-    protected override void OnBackKey() => OnClickOkButton();
 }

@@ -8,19 +8,12 @@ public abstract class BlockingWindow : UnmanagedWindowBase, IClickGate
 {
     private readonly BackKeyInterrupt backKey;
 
-    protected BlockingWindow() => backKey = new(this, () =>
-    {
-        OnBackKey();
-        return false;
-    });
+    protected BlockingWindow() => backKey = new(this, () => false);
 
     /// <summary>Once it is answered, a second click is dead and silent.</summary>
     bool IClickGate.LetsClicksThrough => IsWanted;
 
     public sealed override bool IsClosedByReset => true;
-
-    /// <summary>Most of these windows have no way on but their buttons.</summary>
-    protected virtual void OnBackKey() { }
 
     protected override void OnEnabled() => backKey.Add();
 

@@ -1,0 +1,6 @@
+namespace ONYR.UI.Common.Interaction;
+
+public partial class OnyrAndroidBackKey
+{
+    public static bool IsPressed() => AndroidBackKey.IsPressed();
+}
