@@ -128,6 +128,9 @@ public sealed class OtherPlayerInformationWindowController : ProfileCard
         if (isShown || answer == RequestFriendApiResponseStatus.ALREADY_FRIEND_OR_OPPONENT_REQUESTED)
             Become(answer == RequestFriendApiResponseStatus.OK ? FriendStatus.REQUESTED : FriendStatus.FRIEND);
         if (FriendConst.TextOf(answer) is { } text) OpenConfirmDialog(DialogType.OK, "", text, isShown ? _ => ShowFriendStatus() : null);
+        // The other had asked first, and no longer waits.
+        if (answer == RequestFriendApiResponseStatus.BECAME_FRIEND && MyroomUI.Validation())
+            yield return MyroomUI.Instance.SetupMyroomCommonUIAsync(isForceApiCall: true, null);
     }
 
     private IEnumerator EndFriendship()

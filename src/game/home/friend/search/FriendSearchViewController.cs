@@ -26,6 +26,9 @@ public sealed class FriendSearchViewController : FriendListViewControllerBase
         {
             var status = (RequestFriendApiResponseStatus)answer.result_status;
             Tell(FriendConst.TextOf(status), status == RequestFriendApiResponseStatus.OK ? OnSelectConfirmRequestComplete : null);
+            // The other had asked first, and no longer waits.
+            if (status == RequestFriendApiResponseStatus.BECAME_FRIEND)
+                StartRoutine(MyroomUI.Instance.SetupMyroomCommonUIAsync(isForceApiCall: true, null));
         });
 
     public void OnSelectConfirmRequestComplete(Result result)
