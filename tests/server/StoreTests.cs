@@ -231,6 +231,25 @@ public sealed class StoreTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void AJournalWithTheNextNumber_AsEarlierVersionsLeaveIt_IsTakenOver()
+    {
+        using var world = new HeadlessWorld();
+        var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+        var crashed = Directory.CreateDirectory(Path.Combine(folder, "crashed")).FullName;
+        using (var store = new Store(folder)) SaveAll(store, amount: 1);
+        using (var earlier = StoreFile.Open(Path.Combine(folder, "server.db")))
+        {
+            using var number = new Microsoft.Data.Sqlite.SqliteCommand("PRAGMA application_id", earlier);
+            using var change = new Microsoft.Data.Sqlite.SqliteCommand(
+                $"PRAGMA application_id = {(long)number.ExecuteScalar()! + 1}; DELETE FROM record", earlier);
+            change.ExecuteNonQuery();
+            foreach (var name in (string[])["server.db", "server.db-wal"]) File.Copy(Path.Combine(folder, name), Path.Combine(crashed, name));
+        }
+        using (var store = new Store(crashed)) Assert.Empty(store.All<Thing>(1));
+        Directory.Delete(folder, recursive: true);
+    }
+
     /// <summary>
     /// Each of 20 changes has written the same page anew. The damage hits the journal's head, a change in the middle, and the last one,
     /// which the crash itself may have cut off.

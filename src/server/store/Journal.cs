@@ -71,7 +71,8 @@ internal static class Journal
             }
             if (end <= at && isCurrent && page[4..8].ContainsAnyExcept((byte)0)) changesBehind++;
         }
-        if (number is { } wanted && ownNumbers.Count > 0 && !ownNumbers.Contains(wanted))
+        // An earlier build, which may have crashed before the update, began its journals with the next number.
+        if (number is { } wanted && ownNumbers.Count > 0 && !ownNumbers.Contains(wanted) && !ownNumbers.Contains(wanted + 1))
         {
             Log.Warning($"{store} is another one than before the last crash. What that had left beside it is kept as {file}.damaged.");
             File.Move(file, file + ".damaged", overwrite: true);
