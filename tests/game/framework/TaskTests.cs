@@ -159,6 +159,14 @@ public sealed class TaskTests
         host.StopAllRoutines();
         world.Until(() => !other.IsRunning);
         Assert.IsType<TaskCanceledException>(Assert.Single(all.Error!.Exceptions));
+
+        // Whoever waits for several hears what went wrong, and not what was given up for it.
+        var waiting = new Task(host.WhenAllTask(new Task(Work("a", frames: 99)), new Task(Work("bad", fails: true))).OrFail());
+        other = world.Make<Host>().StartRoutine(waiting);
+        world.Frames(3);
+        host.StopAllRoutines();
+        world.Until(() => !other.IsRunning);
+        Assert.Equal(["bad"], Errors(waiting));
     }
 
     /// <summary>Attempts that fail before one succeeds, automatic retries, the player's answers; then what comes of it.</summary>

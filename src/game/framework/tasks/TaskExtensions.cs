@@ -13,8 +13,9 @@ public static class TaskExtensions
         yield return task;
         if (task.Error is { } error)
         {
-            // What runs side by side mostly fails for one reason, such as a notice that several calls meet.
-            if (error.Exceptions.DistinctBy(each => each.GetType()).Count() == 1) ExceptionDispatchInfo.Throw(error.Exceptions.First());
+            // What runs side by side mostly fails for one reason, such as a notice that several calls meet. Others are given up for it.
+            var reasons = error.Exceptions.Where(each => each is not OperationCanceledException).DefaultIfEmpty(error.Exceptions.First());
+            if (reasons.DistinctBy(each => each.GetType()).Count() == 1) ExceptionDispatchInfo.Throw(reasons.First());
             throw error;
         }
         if (!task.IsCompleted) throw new TaskCanceledException("The work was given up.");
