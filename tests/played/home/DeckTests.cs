@@ -231,11 +231,12 @@ public sealed class DeckTests : IDisposable
     }
 
     [Fact]
-    public void AFingerThatOpensADetailWindowTurnsNoPageBehindIt()
+    public void AFingerThatOpensADetailWindowTurnsNoPageBehindIt_AndOneOnItsWayOpensNone()
     {
         OpenDecks();
         Do("tap object ChangeUnit", "reach object Sort", "drag -112 -8 to -250 -8");
         Assert.Equal(2, Find<PagerController>().Single().NowPageNum);
+        Do("press -112 -8", "move -112 90", "wait 0.8", "release -112 90", "reach object Sort");
         Do("press -112 -8", "wait 0.8", "move 0 -8", "release 80 -8", "reach object Buildup", "key escape", "reach object Sort");
         Assert.Equal(2, Find<PagerController>().Single().NowPageNum);
     }

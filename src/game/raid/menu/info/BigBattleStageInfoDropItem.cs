@@ -19,7 +19,7 @@ public sealed class BigBattleStageInfoDropItem : ComponentBase
     public void Setup(MasterDropItemData dropItemData, int stageId)
     {
         (GoodsTypeId, GoodsId, this.stageId) = (dropItemData.goods_type_id, dropItemData.goods_id, stageId);
-        (HoldButton.OnHoldPress, HoldButton.IsDragEnable) = (OpenDetail, true);
+        HoldButton.OnHoldPress = OpenDetail;
         RarityFrame.Show(GoodsDetail.RarityOf(GoodsTypeId, GoodsId), (int)ItemTexture.DrawSize.X, depth: 1);
         NameLabel.Text = ResourceSetting.Text.GetGoodsName(GoodsTypeId, GoodsId);
         ItemTexture.Show(ImageResourceSetting.Goods.GetGoodsThumbName(GoodsTypeId, GoodsId));

@@ -22,7 +22,7 @@ public partial class OnyrHoldButton : ComponentBase
     [Authored] public bool IsPressedKeepIfHoldDetect { get; set; } = true;
 
     /// <summary>A drag prevents the hold.</summary>
-    public bool IsDragEnable { get; set; }
+    [Authored] public bool IsDragEnable { get; set; }
     public bool IsPressed { get; private set; }
 
     public Action? OnPressAction { get; set; }
