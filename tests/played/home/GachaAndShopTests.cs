@@ -88,7 +88,10 @@ public sealed class GachaAndShopTests : IDisposable
             return owned.Tickets(Ticket);
         });
         Play("tap text ガチャ", "tap text 閉じる", "tap text チケットで引く", "tap object More", "tap object Draw");
-        Play("until text 画面をクリック", "tap 0 0", "tap text スキップ", "until text ガチャの結果");
+        // A double click begins the presentation, and doesn't skip it.
+        Play("until text 画面をクリック", "wait 1", "tap 0 0", "tap 0 0", "wait 2");
+        Assert.Equal("スキップ", game.Do("show"));
+        Play("tap text スキップ", "until text ガチャの結果");
         Assert.Equal(before - 4, game.Server.With(store => new Possessions(store, id).Tickets(Ticket)));
     }
 

@@ -69,6 +69,7 @@ public sealed class GachaProductionScreenController : ComponentBase
         GachaControlAnimator.Play();
         ShowSkips(true);
         TapTextObj.SetActive(false);
+        yield return CommonUI.OutlastDoubleClick();
     }
 
     private static IEnumerator WaitForTap()
