@@ -212,6 +212,11 @@ public sealed class FieldTests
         screen.Tap(-8, 0);
         screen.Type("!");
         Assert.Equal("いろ!はにほへと", input.Value);
+        // A double click selects everything.
+        world.Seconds(1);
+        for (var i = 0; i < 2; i++) screen.Tap(0, 0);
+        screen.Type("?");
+        Assert.Equal("?", input.Value);
     }
 
     [Fact]

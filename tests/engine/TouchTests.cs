@@ -190,6 +190,17 @@ public sealed class TouchTests
         curtain.SetActive(false);
         screen.Tap(0, 0);
         Assert.Equal(["down", "up", "click"], below.Heard);
+        // Who clicks from one window to the next means nothing behind a curtain between them.
+        world.Seconds(1);
+        window.SetActive(true);
+        below.Heard.Clear();
+        screen.Tap(0, 0);
+        curtain.SetActive(true);
+        world.Seconds(TouchTest.DoubleClickSeconds);
+        screen.Tap(0, 0);
+        curtain.SetActive(false);
+        screen.Tap(0, 0);
+        Assert.DoesNotContain("click", below.Heard);
     }
 
     [Fact]

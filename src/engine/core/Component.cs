@@ -185,7 +185,7 @@ public abstract class Component : EngineObject
         nameof(ContactBegin) or nameof(ContactStay) or nameof(ContactEnd) => Hook.Contact,
         nameof(Bumped) => Hook.Bump,
         nameof(OnHold) => Hook.Hold,
-        nameof(OnClick) => Hook.Click,
+        nameof(OnClick) or nameof(OnDoubleClick) => Hook.Click,
         nameof(BecameVisible) or nameof(BecameInvisible) => Hook.Visibility,
         _ => Hook.None,
     };

@@ -175,31 +175,17 @@ internal sealed class TouchEvents
 
     private void Click(SceneObject target, Vector2 point)
     {
-        var isDouble = lastClick is { WasDouble: false } && lastClick.Object == target
-            && Clock.UnscaledTime - lastClick.Time < TouchTest.DoubleClickSeconds;
-        // Whoever keeps clicking, as at one notice after the other, means nothing behind their curtains.
-        var meant = Clock.UnscaledTime - lastClick.Time < 2 * TouchTest.DoubleClickSeconds ? target : MeantBy(target, point);
-        lastClick = (meant, point, Clock.UnscaledTime, isDouble || meant != target);
+        var since = Clock.UnscaledTime - lastClick.Time;
+        // On a curtain nothing was clicked: if it lifts, the second click of a double click counts. But whoever keeps clicking, as at one
+        // notice after the other, means nothing behind the curtains between them.
+        if (!Hears(target, Hook.Click) && since > 2 * TouchTest.DoubleClickSeconds) return;
+        var isDouble = lastClick is { WasDouble: false } && lastClick.Object == target && since < TouchTest.DoubleClickSeconds;
+        lastClick = (target, point, Clock.UnscaledTime, isDouble);
         if (target.GetComponentInParent<IClickGate>() is { LetsClicksThrough: false }) return;
         // Whoever is there as the click comes hears of it, even if the first to hear hides the object: a button's sound must still play.
         var present = target.Components.Where(component => component.IsActiveAndEnabled).ToArray();
         Tell(target, static (component, present) => { if (present.Contains(component)) component.OnClick(); }, present, isForAll: true);
         if (isDouble) Tell(target, static (component, _) => component.OnDoubleClick(), 0);
-    }
-
-    /// <summary>
-    /// A click on a curtain, which hears nothing, is meant for what lies behind. If the curtain lifts before the second click of a double
-    /// click, that one counts.
-    /// </summary>
-    private static SceneObject? MeantBy(SceneObject? target, Vector2 point)
-    {
-        List<SceneObject> deaf = [];
-        while (target is not null && !Hears(target, Hook.Click))
-        {
-            deaf.Add(target);
-            target = TouchTest.At(point, deaf)?.Object;
-        }
-        return target;
     }
 
     /// <summary>
