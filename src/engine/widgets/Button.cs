@@ -43,6 +43,9 @@ public class Button : Component
     /// <summary>Its size while a finger is on it; 1 for no change.</summary>
     [Authored] public float PressedScale { get; set; } = 0.97f;
 
+    /// <summary>It opens a list and closes it again: whoever clicks twice by habit means it once.</summary>
+    [Authored] public bool Toggles { get; set; }
+
     public ButtonState State { get; private set; }
 
     /// <summary>The colour of the target in the normal state.</summary>
@@ -83,6 +86,11 @@ public class Button : Component
     }
 
     public override void OnClick() => Clicked.Raise();
+
+    public override void OnDoubleClick()
+    {
+        if (Toggles) OnClick();
+    }
 
     public override void OnPress(bool isDown)
     {

@@ -49,9 +49,9 @@ public sealed class ImpatientPlayerTests
     [InlineData("tap object Coin/Buy", "生年月の確認", "tap object Month", "object M4")]
     [InlineData("tap object Coin/Buy", "生年月の確認", "tap object Year", "text 1999")]
     [InlineData("tap text メニュー; tap text プロフィール", "名前変更", "tap object Card/Type", "text 攻タイプ")]
-    public void EscapeClosesAnOpenListBeforeWhatItBelongsTo(string way, string words, string opening, string entry)
+    public void ADoubleClickOpensAList_AndEscapeClosesItBeforeWhatItBelongsTo(string way, string words, string opening, string entry)
     {
-        using var game = AtHome([.. way.Split("; "), "reach text " + words, "wait 0.5", opening, "reach " + entry, "key escape",
+        using var game = AtHome([.. way.Split("; "), "reach text " + words, "wait 0.5", opening, opening, "reach " + entry, "key escape",
             "until no " + entry, "wait 0.5"]);
         Assert.Contains(words, game.Do("show"));
         foreach (var command in (string[])["key escape", "until no text " + words]) game.Do(command);
