@@ -1,6 +1,7 @@
 using System;
 using System.IO;
 using System.Linq;
+using System.Threading.Tasks;
 using ONYR.Server.Protocol;
 using ONYR.Server.Storage;
 using ONYR.Testing;
@@ -306,15 +307,40 @@ public sealed class StoreTests
             SaveAll(store, amount: 3, first: Records / 2);
             Crash(first, second);
         }
+        // A virus scanner looks at it for a moment.
+        var held = File.Open(Path.Combine(second, "server.db-wal"), FileMode.Open, FileAccess.Read, FileShare.None);
+        Task.Delay(300).ContinueWith(_ => held.Dispose());
         using (var store = new Store(second))
             Assert.Equal([2, 3], store.All<Thing>(1).Select(thing => thing.amount).Distinct());
         Directory.Delete(folder, recursive: true);
+    }
 
-        static void Crash(string running, string left)
+    /// <summary>SQLite then begins it anew, without the store's knowing. A reader keeps the file from having the rest, too.</summary>
+    [Fact]
+    public void WhatACrashHasLeftCounts_AlsoWhenAnotherProgramHasEndedTheJournalBefore()
+    {
+        using var world = new HeadlessWorld();
+        var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+        var (file, crashed) = (Path.Combine(folder, "server.db"), Path.Combine(folder, "crashed"));
+        using (var store = new Store(folder))
         {
-            Directory.CreateDirectory(left);
-            foreach (var name in (string[])["server.db", "server.db-wal"]) File.Copy(Path.Combine(running, name), Path.Combine(left, name));
+            SaveAll(store, amount: 1);
+            Run(file, "PRAGMA wal_checkpoint");
+            using var reader = StoreFile.Open(file);
+            using var look = new Microsoft.Data.Sqlite.SqliteCommand("SELECT data FROM record", reader);
+            using var rows = look.ExecuteReader();
+            SaveAll(store, amount: 2);
+            store.KeepCopy();
+            Crash(folder, crashed);
         }
+        using (var store = new Store(crashed)) Assert.Equal(2, store.All<Thing>(1).Select(thing => thing.amount).Distinct().Single());
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void Crash(string running, string left)
+    {
+        Directory.CreateDirectory(left);
+        foreach (var name in (string[])["server.db", "server.db-wal"]) File.Copy(Path.Combine(running, name), Path.Combine(left, name));
     }
 
     private static void SaveAll(Store store, int amount, int first = 0) => store.Together(() =>

@@ -28,7 +28,7 @@ internal static class Journal
     public static bool IsFull(string store) => Of(store) is { Exists: true, Length: > Most };
     public static bool IsEmpty(string store) => Of(store) is not { Exists: true, Length: > 0 };
 
-    /// <summary>Notes the file's number in a journal that has just begun.</summary>
+    /// <summary>Notes the file's number in the journal.</summary>
     public static void Begin(SqliteConnection store)
     {
         using var number = new SqliteCommand("PRAGMA application_id", store);
@@ -38,6 +38,8 @@ internal static class Journal
     /// <summary>Has the file take all of it over. While another program reads the file, it goes on.</summary>
     public static void End(SqliteConnection store)
     {
+        // Another program may have ended it before, and what SQLite has begun anew then lacks the number.
+        Begin(store);
         Renumber(store, RandomNumberGenerator.GetInt32(int.MaxValue));
         using var takeover = new SqliteCommand("PRAGMA wal_checkpoint(TRUNCATE)", store);
         takeover.ExecuteNonQuery();
@@ -47,6 +49,7 @@ internal static class Journal
     public static void Mend(string store)
     {
         if (Of(store) is not { Exists: true, Length: > Head, FullName: var file }) return;
+        FolderLock.Await(file);
         var journal = File.ReadAllBytes(file);
         var number = NumberIn(store);
         var (mark, sum) = (NumberAt(16), NumberAt(24));
