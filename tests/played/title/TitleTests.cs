@@ -48,7 +48,8 @@ public sealed class TitleTests : IDisposable
         Assert.Equal(1, Progress);
         Assert.Equal(("0%", "100.0%"), (percents[0], percents[^1]));
         Assert.True(percents.Count > 5);
-        Do("tap text 出立する");
+        // Whoever skips the film by a second press too many still gets to see the prologue.
+        Do("reach text 出立する", "key escape", "wait 1", "tap text 出立する");
         game.World.FrameSeconds = 1.0 / 30;
         UI.Utility.Battle.ScriptedPlayer.Start();
         game.World.Until(() => Progress == 3, "the first win", seconds: 300);
