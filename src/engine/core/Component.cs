@@ -9,7 +9,7 @@ internal enum Hook
     None = 0,
     Started = 1, Frame = 2, AfterFrame = 4, Step = 8,
     Paused = 16, Focused = 32, Quitting = 64,
-    Contact = 128, Visibility = 256, Animate = 512, Hold = 1024, Bump = 2048, Click = 16384,
+    Contact = 128, Visibility = 256, Animate = 512, Hold = 1024, Bump = 2048, Touch = 16384,
 
     /// <summary>Not a hook: the component takes part in drawing.</summary>
     Drawn = 4096,
@@ -185,7 +185,7 @@ public abstract class Component : EngineObject
         nameof(ContactBegin) or nameof(ContactStay) or nameof(ContactEnd) => Hook.Contact,
         nameof(Bumped) => Hook.Bump,
         nameof(OnHold) => Hook.Hold,
-        nameof(OnClick) or nameof(OnDoubleClick) => Hook.Click,
+        nameof(OnPress) or nameof(OnClick) or nameof(OnDoubleClick) => Hook.Touch,
         nameof(BecameVisible) or nameof(BecameInvisible) => Hook.Visibility,
         _ => Hook.None,
     };

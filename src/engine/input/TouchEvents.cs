@@ -178,7 +178,7 @@ internal sealed class TouchEvents
         var since = Clock.UnscaledTime - lastClick.Time;
         // On a curtain nothing was clicked: if it lifts, the second click of a double click counts. But whoever keeps clicking, as at one
         // notice after the other, means nothing behind the curtains between them.
-        if (!Hears(target, Hook.Click) && since > 2 * TouchTest.DoubleClickSeconds) return;
+        if (!Hears(target, Hook.Touch) && since > 2 * TouchTest.DoubleClickSeconds) return;
         var isDouble = lastClick is { WasDouble: false } && lastClick.Object == target && since < TouchTest.DoubleClickSeconds;
         lastClick = (target, point, Clock.UnscaledTime, isDouble);
         if (target.GetComponentInParent<IClickGate>() is { LetsClicksThrough: false }) return;
