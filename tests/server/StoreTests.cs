@@ -337,6 +337,30 @@ public sealed class StoreTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Another program has read the file when the copy was made, and the journal went on.</summary>
+    [Fact]
+    public void ACopyThatIsPutBackIsNotMixedWithAJournalFromBeforeIt()
+    {
+        using var world = new HeadlessWorld();
+        var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+        var (file, crashed) = (Path.Combine(folder, "server.db"), Path.Combine(folder, "crashed"));
+        using (var store = new Store(folder)) SaveAll(store, amount: 1);
+        using (var store = new Store(folder))
+        {
+            foreach (var id in Enumerable.Range(0, Records / 2)) store.Delete<Thing>(1, id);
+            using var reader = StoreFile.Open(file);
+            using var look = new Microsoft.Data.Sqlite.SqliteCommand("SELECT data FROM record", reader);
+            using var rows = look.ExecuteReader();
+            store.KeepCopy();
+            SaveAll(store, amount: 2, first: Records - 100);
+            Crash(folder, crashed);
+            File.Copy(file + ".copy", Path.Combine(crashed, "server.db"), overwrite: true);
+        }
+        using (var store = new Store(crashed))
+            Assert.Equal([(1, Records / 2)], store.All<Thing>(1).CountBy(thing => thing.amount).Select(all => (all.Key, all.Value)));
+        Directory.Delete(folder, recursive: true);
+    }
+
     private static void Crash(string running, string left)
     {
         Directory.CreateDirectory(left);

@@ -35,12 +35,15 @@ internal static class Journal
         Renumber(store, (long)number.ExecuteScalar()!);
     }
 
+    /// <summary>Gives the file a number that no journal has yet.</summary>
+    public static void Renumber(SqliteConnection store) => Renumber(store, RandomNumberGenerator.GetInt32(int.MaxValue));
+
     /// <summary>Has the file take all of it over. While another program reads the file, it goes on.</summary>
     public static void End(SqliteConnection store)
     {
         // Another program may have ended it before, and what SQLite has begun anew then lacks the number.
         Begin(store);
-        Renumber(store, RandomNumberGenerator.GetInt32(int.MaxValue));
+        Renumber(store);
         using var takeover = new SqliteCommand("PRAGMA wal_checkpoint(TRUNCATE)", store);
         takeover.ExecuteNonQuery();
     }

@@ -49,6 +49,8 @@ internal static class StoreFile
         File.Delete(made);
         CloseToOthers(made);
         copy(made);
+        // Its pages lie in another order, so that the journal must not be taken over into it when a player puts it in the file's place.
+        using (var connection = Open(made)) Journal.Renumber(connection);
         if (!IsWhole(made)) throw new IOException("It is damaged.");
     });
 
