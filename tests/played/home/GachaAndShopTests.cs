@@ -180,6 +180,15 @@ public sealed class GachaAndShopTests : IDisposable
     }
 
     [Fact]
+    public void AMenuUnderMaintenanceIsMarkedAsSoonAsAnyAnswerTellsOfIt()
+    {
+        game.Server.To("gacha-maintenance");
+        Play("tap text チャレンジ", "until object Gacha/Face/Maintenance");
+        game.Server.To("open");
+        Play("tap text ホーム", "until no object Gacha/Face/Maintenance");
+    }
+
+    [Fact]
     public void ABannerLeadsToItsPage_OrSaysThatItsGachaHasEnded()
     {
         // The banner in the middle.

@@ -123,6 +123,8 @@ public sealed partial class Footer
     /// <summary>Answers only tell that some menu is closed. Which one, the server says when it is asked.</summary>
     public IEnumerator FetchMaintenanceState()
     {
+        // Those that the opening screen waits for may be the first.
+        yield return NavigationHelper.WaitAllLoading();
         var service = MaintenanceInformation.Instance;
         if (service.MaintenanceStatus == MaintenanceStatus.PARTIAL)
             yield return MaintenanceApiClient.GetMaintenanceList(service.UpdateMaintenanceList);
