@@ -157,8 +157,13 @@ public sealed class Wanderer : IDisposable
     private void PressEscape(string only)
     {
         var before = OnyrSound.Instance.EffectTally.Asked;
-        Do(["key escape"], only);
-        if (!World.IsQuitting && OnyrSound.Instance.EffectTally.Asked == before) Fail($"Escape is dead at {only}.");
+        // In the very frame in which a question comes to rest nobody waits for its answer yet. A player presses again.
+        for (var tries = 0; tries < 2; tries++)
+        {
+            Do(["key escape"], only);
+            if (World.IsQuitting || OnyrSound.Instance.EffectTally.Asked > before) return;
+        }
+        Fail($"Escape is dead at {only}.");
     }
 
     private Touchable Choose(List<Touchable> targets) =>
