@@ -46,8 +46,14 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     /// <summary>Its loading hangs, while its link lives on.</summary>
     public static readonly Fault NeverReady = OfLink("hang", (_, _) => BigBattleScene.Instance!.StopAllRoutines());
 
-    /// <summary>It hangs so that it doesn't even give up by itself: the host must put it out before the others give up.</summary>
-    public static readonly Fault Stubborn = OfLink("hang for good", (_, _) => Director.HaltSetup()).And(Kill.After(130));
+    /// <summary>
+    /// It hangs so that it doesn't even give up by itself: the host must put it out before the others give up. Nobody could do so with a
+    /// host, but one that hangs as badly doesn't answer on its line either, which other faults show.
+    /// </summary>
+    public static readonly Fault Stubborn = OfLink("hang for good", (_, _) =>
+    {
+        if (!RealtimeNetwork.IsMasterClient) Director.HaltSetup();
+    }).And(Kill.After(130));
 
     public static readonly Fault Retire = InFight("retire", () =>
         Director.StartRoutine(BigBattleContinueManager.Instance.ConnectStageRetireApiRoutine()));
