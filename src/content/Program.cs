@@ -55,4 +55,4 @@ static IEnumerable<Picture> Pictures(string names) => Atlases.Names
 static string Border(SKRectI kept) => kept.IsEmpty ? "" : $", border {kept.Left} {kept.Top} {kept.Right} {kept.Bottom}";
 
 static void ShowProgress(int done, int all) =>
-    Terminal.Output.Write(done < all ? $"Drawing and recording: {done} of {all} files\r" : $"{"",50}\r");
+    Terminal.ShowForNow(done < all ? $"Drawing and recording: {done} of {all} files" : $"{"",50}");

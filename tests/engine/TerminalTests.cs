@@ -12,19 +12,19 @@ namespace ONYR.Tests;
 public sealed class TerminalTests
 {
     [Fact]
-    public void WhatATerminalDoesntTakeIsLost_TheNextWordsAreSaid_AndAnErrorWithoutEndTakesFewLines()
+    public void WhatATerminalDoesntTakeIsLost_TheNextWordsAreSaidWithoutCommandsToIt_AndAnErrorWithoutEndTakesFewLines()
     {
         var (usual, full, log) = (Console.Error, new FullDisk(), new TerminalLog());
         Console.SetError(full);
         try
         {
-            foreach (var line in (string[])["taken", "lost", "taken again"]) Terminal.Errors.WriteLine(line);
+            foreach (var line in (string[])["taken", "lost", "taken\u001b[2J\u009b\r\u202e\tagain"]) Terminal.Errors.WriteLine(line);
             for (var i = 0; i < 5000; i++) log.Write(new(LogLevel.Error, i < 1000 ? "taken from a shot" : $"taken from {i}"));
             Terminal.Errors.WriteLine("taken last");
             Assert.True(full.HasTakenLast.Wait(TimeSpan.FromSeconds(30)));
         }
         finally { Console.SetError(usual); }
-        Assert.Equal(["taken", "taken again", "Error: taken from a shot", "Error: taken from a shot (2 times)"], full.Lines[..4]);
+        Assert.Equal(["taken", "taken[2J\tagain", "Error: taken from a shot", "Error: taken from a shot (2 times)"], full.Lines[..4]);
         Assert.InRange(full.Lines.Count, 1000, 1050);
     }
 

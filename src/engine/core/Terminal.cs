@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.IO;
 using System.Text;
 using System.Threading;
@@ -38,8 +39,18 @@ public sealed class Terminal : TextWriter
     public override Encoding Encoding => Encoding.UTF8;
 
     public override void Write(char letter) => Write($"{letter}");
-    public override void Write(string? text) => waiting.TryAdd(() => place().Write(text));
-    public override void WriteLine(string? text) => Write(text + Environment.NewLine);
+    public override void Write(string? text) => waiting.TryAdd(() => place().Write(string.Concat((text ?? "").Where(IsHarmless))));
+    public override void WriteLine(string? text) => Write(text + '\n');
+
+    /// <summary>Shows a line in whose place the next one is written.</summary>
+    public static void ShowForNow(string line) => waiting.TryAdd(() => Console.Out.Write(line + '\r'));
+
+    /// <summary>
+    /// Words may come from a server or another player. Some letters are commands to a terminal, which can wipe what stands there or fill the
+    /// clipboard, and others turn a line's direction.
+    /// </summary>
+    private static bool IsHarmless(char letter) =>
+        letter is '\n' or '\t' || char.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format);
 
     private static void Write()
     {
