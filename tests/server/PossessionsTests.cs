@@ -56,11 +56,12 @@ public sealed class PossessionsTests : IDisposable
     public void WhatDoesNotFitWaitsInThePresentBox(GoodsTypeKind kind, int id, int amount, int overflow) => OnServer((owned, store) =>
     {
         var goods = Goods.Of(kind, amount, id);
-        var waiting = Presents.CountOf(store, player);
+        var before = Presents.CountOf(store, player);
         Assert.Equal(amount - overflow, owned.Fitting(goods).Amount);
         Assert.Equal(amount - overflow, owned.Give(goods).Arrived.Single().Amount);
-        var present = Assert.Single(Presents.Waiting(store, player).SkipLast(waiting));
-        Assert.Equal((goods.TypeId, id, overflow), (present.goods_type_id, present.goods_id, present.amount));
+        var waiting = Presents.Waiting(store, player).SkipLast(before).ToList();
+        Assert.All(waiting, present => Assert.Equal((goods.TypeId, id), (present.goods_type_id, present.goods_id)));
+        Assert.Equal(overflow, waiting.Sum(present => present.amount));
     });
 
     [Fact]
@@ -77,10 +78,10 @@ public sealed class PossessionsTests : IDisposable
     });
 
     [Theory]
-    [InlineData(GoodsTypeKind.MATERIAL_ITEM, Material, Possessions.MostOfAnItem, 4000, new[] { 12000 })]
-    [InlineData(GoodsTypeKind.WEAPON, 120102, 99, 10, new[] { 30 })]
-    [InlineData(GoodsTypeKind.MONEY, 0, Possessions.MostMoney - 5000, int.MaxValue, new[] { int.MaxValue, int.MaxValue, int.MaxValue })]
-    public void WhatNeverFitsGathersInFewPresents(GoodsTypeKind kind, int id, int room, int amount, int[] waiting) =>
+    [InlineData(GoodsTypeKind.MATERIAL_ITEM, Material, Possessions.MostOfAnItem, 1000, new[] { 501, 2499 })]
+    [InlineData(GoodsTypeKind.WEAPON, 120102, 99, 2, new[] { 1, 1, 1, 1, 1, 1 })]
+    [InlineData(GoodsTypeKind.MONEY, 0, Possessions.MostMoney - 5000, 200_000_000, new[] { 100_000_002, 249_999_999, 249_999_999 })]
+    public void WhatNeverFitsGathersInFewPresents_ThatFitOnceSomeIsUsed(GoodsTypeKind kind, int id, int room, int amount, int[] waiting) =>
         OnServer((owned, store) =>
     {
         var before = Presents.CountOf(store, player);

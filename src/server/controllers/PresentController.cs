@@ -18,6 +18,13 @@ public sealed class PresentController : Controller
     {
         foreach (var old in Store.All<UserPresentData>(Player.Id).Where(Presents.HasRunOut))
             Store.Delete<UserPresentData>(Player.Id, old.user_present_id);
+        // Earlier versions have put several weapons into one present, which needs as many free places.
+        foreach (var several in Presents.Waiting(Store, Player.Id)
+            .Where(present => GoodsOf(present) is { Kind: GoodsTypeKind.WEAPON, Amount: > 1 }))
+        {
+            Store.Delete<UserPresentData>(Player.Id, several.user_present_id);
+            Presents.Gather(Store, Player.Id, GoodsOf(several), several.present_comment, IsLimited(several) ? Presents.DaysOfRewards : 0);
+        }
         var waiting = Presents.Waiting(Store, Player.Id);
         return new()
         {
@@ -32,8 +39,8 @@ public sealed class PresentController : Controller
     {
         var present = Store.Find<UserPresentData>(Player.Id, request.user_present_id)
             ?? throw new Refusal(Refusal.Unknown, "There is no such present.");
-        var (received, isWhole) = Presents.HasRunOut(present) ? ([], true) : Take(present);
-        return new() { amount_over_flag = !isWhole, receive_present_list = received };
+        var received = Presents.HasRunOut(present) ? [] : Take(present);
+        return new() { amount_over_flag = received is null, receive_present_list = received ?? [] };
     }
 
     public ReceivePresentLumpsumResponseData ReceivePresentLumpsum(ReceivePresentLumpsumRequestData request)
@@ -42,9 +49,9 @@ public sealed class PresentController : Controller
             Array.ConvertAll(Page(Presents.Waiting(Store, Player.Id), request.page_number, request.receive_limit_filter_flag), Take);
         return new()
         {
-            amount_over_flag = !Array.TrueForAll(received, present => present.IsWhole),
-            receive_present_number = received.Count(present => present.IsWhole),
-            receive_present_list = [.. received.SelectMany(present => present.Goods)],
+            amount_over_flag = received.Contains(null),
+            receive_present_number = received.Count(goods => goods is not null),
+            receive_present_list = [.. received.SelectMany(goods => goods ?? [])],
         };
     }
 
@@ -72,31 +79,29 @@ public sealed class PresentController : Controller
         return present;
     }
 
-    /// <summary>What has arrived, and whether that was all. The rest of the present stays.</summary>
-    private (UserPresentReceiveData[] Goods, bool IsWhole) Take(UserPresentData present)
+    /// <summary>What has arrived; none when the present doesn't fit.</summary>
+    private UserPresentReceiveData[]? Take(UserPresentData present)
     {
-        var fitting = Owned.Fitting(GoodsOf(present));
-        present.amount -= fitting.Amount;
-        if (present.amount == 0) Store.Delete<UserPresentData>(Player.Id, present.user_present_id);
-        else Store.Save(present, Player.Id, present.user_present_id);
-        if (fitting.Amount == 0) return ([], false);
-        var given = Owned.Give(fitting);
+        var goods = GoodsOf(present);
+        if (Owned.Fitting(goods) != goods) return null;
+        var given = Owned.Give(goods);
         if (present.weapon_ability_list is { } abilities)
-            foreach (var weapon in Owned.Weapons.TakeLast(fitting.Amount))
+            foreach (var weapon in Owned.Weapons.TakeLast(present.amount))
             {
                 weapon.ability_list = Array.ConvertAll(abilities, ability => ability.ToOwned());
                 Owned.Save(weapon);
             }
+        Store.Delete<UserPresentData>(Player.Id, present.user_present_id);
         var entry = new HistoryEntry
         {
             goods_type_id = present.goods_type_id,
             goods_id = present.goods_id,
-            amount = fitting.Amount,
+            amount = present.amount,
             present_comment = present.present_comment,
             receive_time = DateTimeHelper.NowToStringFull(),
         };
         Store.Save(new History([entry, .. Taken.Take(LongestHistory - 1)]), Player.Id);
-        return ([.. given.Arrived.Select(goods => Describe(goods, given.IsNew))], present.amount == 0);
+        return [.. given.Arrived.Select(goods => Describe(goods, given.IsNew))];
     }
 
     private UserPresentReceiveData Describe(Goods goods, bool isNew)

@@ -26,16 +26,14 @@ public static class Presents
     /// </summary>
     public static void Gather(Store store, long player, Goods goods, string comment, int days = 0)
     {
+        var (most, amount) = (MostInOne(goods.Kind), (long)goods.Amount);
         foreach (var same in Waiting(store, player).Where(present => (present.goods_type_id, present.goods_id) == (goods.TypeId, goods.Id)
-            && present.present_comment == comment && present.receive_limit_time.Length > 0 == days > 0
-            // Those with drawn abilities are no longer the same.
-            && present.weapon_ability_list is null))
+            && present.present_comment == comment && present.receive_limit_time.Length > 0 == days > 0 && present.amount < most))
         {
-            if (same.amount > int.MaxValue - goods.Amount) continue;
-            goods = goods with { Amount = same.amount + goods.Amount };
+            amount += same.amount;
             store.Delete<UserPresentData>(player, same.user_present_id);
         }
-        Send(store, player, goods, comment, days);
+        for (; amount > 0; amount -= most) Send(store, player, goods with { Amount = (int)Math.Min(amount, most) }, comment, days);
     }
 
     /// <summary>
@@ -56,4 +54,17 @@ public static class Presents
         };
         store.Save(present, player, id);
     }
+
+    /// <summary>
+    /// A present is taken whole or not at all. A quarter of what a player can have fits again once some has been used, and a weapon
+    /// as soon as there is a place.
+    /// </summary>
+    private static int MostInOne(GoodsTypeKind? kind) => kind switch
+    {
+        GoodsTypeKind.WEAPON => 1,
+        GoodsTypeKind.MONEY => Possessions.MostMoney / 4,
+        GoodsTypeKind.SOUL => Possessions.MostSoul / 4,
+        GoodsTypeKind.COIN => Possessions.MostCoins / 4,
+        _ => Possessions.MostOfAnItem / 4,
+    };
 }

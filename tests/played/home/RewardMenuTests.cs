@@ -122,19 +122,16 @@ public sealed class RewardMenuTests : IDisposable
     }
 
     [Fact]
-    public void OfAPresentComesWhatThePlayerCanHold_AndTheRestWaits()
+    public void OfAPresentThatDoesNotFitNothingComes()
     {
         const int Most = Possessions.MostOfAnItem;
         OnServer((store, player) => new Possessions(store, player).Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, Most - 1, Tag)));
         game.World.Run(Roster.Refresh(GoodsTypeKind.MATERIAL_ITEM));
         Send(GoodsTypeKind.MATERIAL_ITEM, 3, Tag);
         Do("tap text プレゼント", "until text まとめて受け取る");
-        foreach (var answer in (string[])["残りは", "受け取ることができません"])
-        {
-            Do("tap object PresentItem/Receive", $"until text {answer}", "key escape", "wait 0.5");
-            Assert.Equal((Most, 2), (UserData.Player.OtherItemDataList!.Single(item => item.material_item_id == Tag).amount,
-                UserData.Player.PresentDataList![0].amount));
-        }
+        Do("tap object PresentItem/Receive", "until text 受け取ることができません", "key escape", "wait 0.5");
+        Assert.Equal((Most - 1, 3), (UserData.Player.OtherItemDataList!.Single(item => item.material_item_id == Tag).amount,
+            UserData.Player.PresentDataList![0].amount));
     }
 
     /// <summary>The answer that tells of the new day is dropped, with what it says of the player's belongings.</summary>

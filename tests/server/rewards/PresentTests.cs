@@ -43,13 +43,13 @@ public sealed class PresentTests : IDisposable
     }
 
     [Fact]
-    public void WhatAlreadyWaitsInManyPresentsGathersToo_ButNotWithDrawnAbilities()
+    public void WhatAlreadyWaitsInManyPresentsGathersToo_AndWeaponsThatWaitInOneArePutApart()
     {
-        var sword = Goods.Of(GoodsTypeKind.WEAPON, 2, 120102);
-        player.Change(store => Presents.Send(store, player.Id, sword, "", abilities: []));
-        for (var i = 0; i < 3; i++) Send(GoodsTypeKind.WEAPON, 2, sword.Id);
-        player.Change(store => Presents.Gather(store, player.Id, sword, ""));
-        Assert.Equal([8, 2], List().present_list!.Select(present => present.amount));
+        foreach (var amount in (int[])[11, 9000, 11, 11]) Send(GoodsTypeKind.MATERIAL_ITEM, amount, Seal);
+        Send(GoodsTypeKind.WEAPON, 2, 120102, days: 3);
+        player.Change(store => Presents.Gather(store, player.Id, Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 11, Seal), ""));
+        Assert.Equal([1, 1, 44, 9000], List().present_list!.Select(present => present.amount));
+        Assert.Equal(2, List().limited_present_number);
     }
 
     [Theory]
@@ -78,11 +78,9 @@ public sealed class PresentTests : IDisposable
         player.Game.RunWithLostAnswer(call);
         Assert.Equal((true, 9), (call.Response.amount_over_flag, call.Response.receive_present_number));
         // Money comes as the new total, items as what has arrived.
-        Assert.Equal([money + 800, Possessions.MostOfAnItem - 1, 1],
-            call.Response.receive_present_list![^3..].Select(goods => goods.amount));
-        Assert.Equal((money + 800, 1), (player.Status.money, List().present_list!.Single().amount));
-        Assert.Equal((taken + 10, Seal, 1),
-            (History().total_history_count, History().receive_present_list![0].goods_id, History().receive_present_list![0].amount));
+        Assert.Equal([money + 800, Possessions.MostOfAnItem - 1], call.Response.receive_present_list![^2..].Select(goods => goods.amount));
+        Assert.Equal((money + 800, 2), (player.Status.money, List().present_list!.Single().amount));
+        Assert.Equal((taken + 9, Seal), (History().total_history_count, History().receive_present_list![0].goods_id));
     }
 
     private void Send(GoodsTypeKind kind, int amount, int id = 0, int days = 0) =>

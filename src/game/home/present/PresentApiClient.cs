@@ -50,7 +50,7 @@ namespace ONYR.Data.WebAPI.Present.Response
 {
     public sealed class ReceivePresentResponseData : ApiResponseDataBase
     {
-        /// <summary>The player can't hold more of the present, and the rest stays in the box.</summary>
+        /// <summary>The player can't hold the present, and it stays in the box.</summary>
         public bool amount_over_flag;
         public UserPresentReceiveData[]? receive_present_list;
     }

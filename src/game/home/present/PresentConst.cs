@@ -11,6 +11,5 @@ public static class PresentConst
     public const string RECEIVE_TEXT = "個のプレゼントを受け取りました";
     public const string RECEIVE_CHECK_TEXT = "個のプレゼントを受け取ります\nよろしいですか？";
     public const string OVER_RECEIVE_TEXT = "最大所持数に達しているため、\n受け取ることができません";
-    public const string PART_RECEIVE_TEXT = "を\n受け取りました。\n\n残りは、最大所持数に達しているため、\n受け取れませんでした。";
     public const string OVER_RECEIVE_ALL_TEXT = "最大所持数に達し、受け取れなかった\nプレゼントがあります";
 }

@@ -80,19 +80,14 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
         var call = PresentApiClient.ReceivePresent(new() { user_present_id = present.user_present_id });
         using (CommonUI.BlockInput()) yield return call;
         if (!call.Succeeded) yield break;
-        var received = call.Response.receive_present_list ?? [];
-        OnUpdateClientData?.Invoke(received);
         if (call.Response.amount_over_flag)
         {
-            if (received.Length > 0) yield return ShowPage(Page);
-            // What is left tells what has come.
-            var came = present.amount - (Player.GetPresentData(present.user_present_id)?.amount ?? present.amount);
-            var goods = ResourceSetting.Text.GetGoodsNameAndAmount(present.goods_type_id, present.goods_id, came);
-            yield return Dialogs.TellAsync(
-                received.Length == 0 ? PresentConst.OVER_RECEIVE_TEXT : goods + PresentConst.PART_RECEIVE_TEXT, parent: dialogParent);
+            yield return Dialogs.TellAsync(PresentConst.OVER_RECEIVE_TEXT, parent: dialogParent);
             yield break;
         }
+        var received = call.Response.receive_present_list ?? [];
         Player.RemovePresentData(present.user_present_id);
+        OnUpdateClientData?.Invoke(received);
         // What came of money and its like is told as the player's new total, so the amount is the present's.
         if (received.Length > 0 && IsOpenPresentGetWindow(received[0])) yield return ShowGoods(received[0], present.amount);
         else yield return Dialogs.TellAsync(received.Length + PresentConst.RECEIVE_TEXT, parent: dialogParent);
