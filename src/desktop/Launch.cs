@@ -91,11 +91,11 @@ public class Launch
         try { door = options.HostPort is { } port ? new(Path.Combine(folder, "server"), port) : null; }
         catch (SocketException e) { return Fail($"{e.Message}. Name another one: --host PORT"); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return FailToSave(folder, e); }
+        using var beside = ServerBesideGame.Start(Path.Combine(folder, "server"), door: door, isForDevelopers: IsForDevelopers);
         options.Join?.Accept();
         if (options.Join?.FindProblem() is { } reason) return Fail(reason);
-        using var server = options.Join is null
-            ? ServerBesideGame.Start(Path.Combine(folder, "server"), door: door, isForDevelopers: IsForDevelopers)
-            : null;
+        // A guest's own one only hands out content.
+        var server = options.Join is null ? beside : null;
         if (door is not null && server is null) return Fail("--host opens the local server, but another server is configured.");
         // A controlled game answers commands on the standard output.
         using var announcement = door?.Announce(options.IsControlled ? Terminal.Errors : Terminal.Output);
@@ -128,7 +128,7 @@ public class Launch
             GameLoop.Run(world, window, Complete);
             if (window is not null) WindowSize.Keep(home, window);
         }
-        return server is { HasFailed: true } ? 1 : 0;
+        return beside is { HasFailed: true } ? 1 : 0;
 
         // What can wait until players see something.
         void Complete()

@@ -38,9 +38,9 @@ internal sealed class Admission(OpenDoor door, CallerLimits limits, Action<strin
     }
 
     /// <summary>A guest whose game is another can't join, and maybe only the host can change that.</summary>
-    public void HearVersion(HttpContext knock)
+    public void HearVersion(HttpContext knock, string own)
     {
-        if (knock.Request.QueryString.Value != "?" + WireVersion.Own && limits.IsNews(WireVersion.Path))
+        if (knock.Request.QueryString.Value != "?" + own && limits.IsNews(WireVersion.Path))
             warn($"A guest plays another version of the game. {WireVersion.Advise(knock.Request.Headers[WireVersion.Header])}");
     }
 

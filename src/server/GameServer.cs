@@ -54,7 +54,7 @@ public sealed class GameServer : IDisposable
         using var _ = world.Enter();
         world.Logged += log;
         // Without another folder the server hands out what came with the game.
-        contentFolder ??= Path.Combine(Folders.Current.Shipped, "..", "served");
+        contentFolder ??= ServedContent.OwnFolder;
         limits = World.State<CallerLimits>();
         Rooms = World.State<RoomHost>();
         // A stepped clock says nothing about how long a guest's link has been silent.
@@ -159,9 +159,10 @@ public sealed class GameServer : IDisposable
         });
         application.Map(WireVersion.Path, version => version.Run(http =>
         {
-            admission?.HearVersion(http);
+            var own = WireVersion.With(contentFolder);
+            admission?.HearVersion(http, own);
             http.Response.Headers[WireVersion.Header] = WireVersion.Number;
-            return http.Response.WriteAsync(WireVersion.Own);
+            return http.Response.WriteAsync(own);
         }));
         application.Map(RoomHost.Path, rooms => rooms.UseWebSockets(new() { KeepAliveInterval = TimeSpan.Zero })
             .Run(async http => await Rooms.Serve(http, await InTurn(http, () => Identify(HeadersOf(http))), IsDistant(http))));

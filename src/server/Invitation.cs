@@ -45,14 +45,18 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
         return null;
     }
 
-    /// <summary>The running game then talks to that server.</summary>
+    /// <summary>
+    /// The running game then makes its calls there, and meets others in its rooms. Content still comes from where it came from before:
+    /// who plays the same version has the same.
+    /// </summary>
     public void Accept()
     {
-        Setting.Set(OnyrSetting.GameServerSetting, Address.GetLeftPart(UriPartial.Authority));
-        if (Fingerprint is "") return;
-        World.State<PinnedServer>().Pin(Address, Convert.FromHexString(Fingerprint), Key);
-        // A browser has no key. It shows the pages that came with the game.
-        Setting.Set(OnyrSetting.SiteSetting, new Uri(Path.Combine(Folders.Current.Shipped, "..", "served", "site/")).AbsoluteUri);
+        var host = Address.GetLeftPart(UriPartial.Authority);
+        foreach (var setting in OnyrSetting.ContentSettings) Setting.Set(setting, OnyrSetting.PRODUCT_STATIC_SERVER_URL);
+        Setting.Set(OnyrSetting.GameServerSetting, host);
+        Setting.Set(OnyrSetting.StatusSetting, host + "/static/status/");
+        RealtimeNetwork.Session.Dial = RealtimeNetwork.Session.DialSocket;
+        if (Fingerprint is not "") World.State<PinnedServer>().Pin(Address, Convert.FromHexString(Fingerprint), Key);
     }
 
     /// <summary>
@@ -61,9 +65,9 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
     /// <returns>Why nobody can play there; null when all is well.</returns>
     public string? FindProblem()
     {
-        var host = Address.Authority;
+        var (host, version) = (Address.Authority, WireVersion.With(ServedContent.OwnFolder));
         using var patience = new System.Threading.CancellationTokenSource(TimeSpan.FromSeconds(MostSeconds));
-        using var knock = new HttpRequestMessage(HttpMethod.Get, new Uri(Address, $"{WireVersion.Path}?{WireVersion.Own}"))
+        using var knock = new HttpRequestMessage(HttpMethod.Get, new Uri(Address, $"{WireVersion.Path}?{version}"))
         {
             // As the game's calls, which go on by the same connection.
             Version = HttpVersion.Version20,
@@ -76,7 +80,7 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
                 return $"The host at {host} has changed the key since this line was made. Ask for the line that the game prints there now.";
             using var text = new StreamReader(answer.Content.ReadAsStream(patience.Token));
             var number = answer.Headers.TryGetValues(WireVersion.Header, out var told) ? told.First() : null;
-            return text.ReadToEnd() == WireVersion.Own ? null
+            return text.ReadToEnd() == version ? null
                 : $"The host at {host} plays another version of the game. {WireVersion.Advise(number)}";
         }
         catch (OperationCanceledException)

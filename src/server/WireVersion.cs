@@ -22,6 +22,9 @@ public static class WireVersion
 
     public static string Own => own.Value;
 
+    /// <summary>What all who play together must have alike: the records, and the content of which each has made files of its own.</summary>
+    public static string With(string contentFolder) => $"{Own}.{ServedContent.VersionIn(contentFolder)}";
+
     /// <summary>As the title shows it. It rises with each change of what travels, and so tells which of two games is older.</summary>
     public static string Number { get; } = typeof(RpcAttribute).Assembly.GetName().Version!.ToString(3);
 
@@ -32,7 +35,7 @@ public static class WireVersion
         {
             < 0 => "It is older than the one here, and has to be updated: README.md says how.",
             > 0 => "The one here is older, and has to be updated: README.md says how.",
-            _ => "All who play together need the same one.",
+            _ => "All who play together need the same one, down to its tables and stages. README.md says how to update.",
         };
 
     /// <summary>Also of all that lies inside of them: what a guest has under another name would be lost without a word.</summary>

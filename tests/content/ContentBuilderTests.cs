@@ -31,6 +31,7 @@ public sealed class ContentBuilderTests : IDisposable
 
     private string Output => Path.Combine(folder, "out");
     private string Served => Path.Combine(Output, "served", "AssetBundle", "StandAlone");
+    private string Version => File.ReadAllText(Path.Combine(Served, "version"));
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
@@ -49,7 +50,7 @@ public sealed class ContentBuilderTests : IDisposable
     }
 
     private Dictionary<string, string[]> List() =>
-        File.ReadAllLines(Path.Combine(Served, "downloadlist_standalone_" + File.ReadAllText(Path.Combine(Served, "version"))))
+        File.ReadAllLines(Path.Combine(Served, "downloadlist_standalone_" + Version))
         .Select(line => line.Split(',')).ToDictionary(fields => fields[0]);
 
     [Fact]
@@ -85,10 +86,11 @@ public sealed class ContentBuilderTests : IDisposable
     public void OnlyWhatChangedIsMadeAnew_AndGetsANewVersion()
     {
         Build();
-        var before = List();
+        var (version, before) = (Version, List());
         Assert.Null(Build().Report);
         Write("packages/street/words.txt", "おう");
         Assert.Contains("1 parts made anew", Build().Report);
+        Assert.NotEqual(version, Version);
         Assert.NotEqual(before["street"][1], List()["street"][1]);
         Assert.Equal(before["shop"], List()["shop"]);
         Assert.Equal(2, Directory.GetFiles(Path.Combine(Served, "default")).Length);
@@ -120,11 +122,14 @@ public sealed class ContentBuilderTests : IDisposable
         Write("packages/street/glow.glsl", "void main()\n{\n}\n");
         Write("packages/street/words.txt", "やあ\nおう\n");
         Build();
-        var before = List();
+        var (version, before) = (Version, List());
         foreach (var file in Directory.GetFiles(Path.Combine(folder, "source"), "*", SearchOption.AllDirectories))
             File.WriteAllText(file, File.ReadAllText(file).Replace("\n", "\r\n"), Encoding.UTF8);
+        Assert.Null(Build().Report);
+        Directory.Delete(Output, recursive: true);
         Assert.Contains(" 0 parts made anew", Build().Report);
         Assert.Equal(before, List());
+        Assert.Equal(version, Version);
     }
 
     [Fact]

@@ -26,7 +26,8 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
     /// </summary>
     public ContentProblems Build()
     {
-        var state = SourceState();
+        var recipe = SumRecipe();
+        var state = new Fingerprint().Add(recipe).Add(Art.Lettering.Fonts).ToString();
         if (File.Exists(stamp))
         {
             if (Encoding.ASCII.GetString(File.ReadAllBytes(stamp)) == state) return [];
@@ -35,7 +36,7 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         }
         var watch = Stopwatch.StartNew();
         var made = new MadeFiles(Cache);
-        var plan = new ContentPlan(source, made);
+        var plan = new ContentPlan(source, made) { Version = recipe[..8] };
         try
         {
             // Boxes in the place of letters would stay in the cache.
@@ -76,7 +77,7 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
             return path;
         });
         if (plan.Problems.Count > 0) return;
-        var kept = wanted.Concat(server.WriteLists()).Select(Path.GetFullPath).ToHashSet();
+        var kept = wanted.Concat(server.WriteLists(plan.Version)).Select(Path.GetFullPath).ToHashSet();
         foreach (var folder in new[] { served, shipped })
             foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
                 if (!kept.Contains(Path.GetFullPath(file))) File.Delete(file);
@@ -88,14 +89,14 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         return path;
     }
 
-    /// <summary>Changes with every source file and with the code that reads it.</summary>
-    private string SourceState()
-    {
-        var sum = new Fingerprint().Add(MakingCode.All);
-        foreach (var file in new DirectoryInfo(source).GetFiles("*", SearchOption.AllDirectories)
-            .OrderBy(file => file.FullName, StringComparer.Ordinal))
-            sum.Add(Path.GetRelativePath(source, file.FullName)).Add(BitConverter.GetBytes(file.Length))
-                .Add(BitConverter.GetBytes(file.LastWriteTimeUtc.Ticks));
-        return sum.ToString();
-    }
+    /// <summary>
+    /// Changes with every source file and with the code that reads it. Other systems, fonts and processors make other files of the same
+    /// sources, but players go by this sum. What a system hides in a folder is no source.
+    /// </summary>
+    private string SumRecipe() =>
+        Directory.GetFiles(source, "*", new EnumerationOptions { RecurseSubdirectories = true })
+            .Select(file => (File: file, Name: Path.GetRelativePath(source, file).Replace('\\', '/')))
+            .OrderBy(entry => entry.Name, StringComparer.Ordinal)
+            .Aggregate(new Fingerprint().Add(MakingCode.All), (sum, entry) => sum.Add(entry.Name).Add(SourceText.ReadBytes(entry.File)))
+            .ToString();
 }

@@ -12,6 +12,9 @@ public sealed class ContentPlan(string source, MadeFiles made)
     /// <summary>The folder of authored content.</summary>
     public string Source => source;
 
+    /// <summary>Names the lists of what there is. Clients who have those of another version fetch the new ones.</summary>
+    public string Version { get; init; } = "";
+
     /// <summary>Results of earlier builds, for a step that finds out slowly what it has to make.</summary>
     public MadeFiles Made => made;
 

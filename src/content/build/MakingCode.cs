@@ -24,17 +24,19 @@ internal static class MakingCode
         .Where(library => !library.Name!.StartsWith("System.") && !library.Name.StartsWith("Onyr."))
         .OrderBy(library => library.Name, StringComparer.Ordinal).Select(library => Assembly.Load(library).ManifestModule.ModuleVersionId));
 
-    /// <summary>All code that the builder can run.</summary>
-    public static string All { get; } = Of("");
+    /// <summary>All code that the builder can run. The machine's fonts don't count.</summary>
+    public static string All { get; } = Sum(files, fonts: "");
 
     /// <summary>
     /// The files whose paths below <c>src/</c> begin with one of these, the versions of the libraries, and for code that writes the fonts.
     /// </summary>
     public static string Of(params string[] beginnings) => Of(file => beginnings.Any(beginning => file.StartsWith(beginning)));
 
-    public static string Of(Func<string, bool> takesPath) => files.Where(takesPath)
-        .Aggregate(new Fingerprint().Add(libraries).Add(takesPath("content/art/Lettering.cs") ? Art.Lettering.Fonts : ""), (sum, file) =>
-            sum.Add(file)).ToString();
+    public static string Of(Func<string, bool> takesPath) =>
+        Sum(files.Where(takesPath), takesPath("content/art/Lettering.cs") ? Art.Lettering.Fonts : "");
+
+    private static string Sum(IEnumerable<string> taken, string fonts) =>
+        taken.Aggregate(new Fingerprint().Add(libraries).Add(fonts), (sum, file) => sum.Add(file)).ToString();
 
     private static IEnumerable<string> FilesOf(Assembly assembly)
     {

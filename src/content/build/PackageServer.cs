@@ -31,7 +31,7 @@ internal sealed class PackageServer(string folder)
     }
 
     /// <summary>Writes the list and the manifest, once all packages are there.</summary>
-    public string[] WriteLists()
+    public string[] WriteLists(string version)
     {
         var all = written.OrderBy(entry => entry.Package.Name, StringComparer.Ordinal).ToList();
         // Where "-" stands, clients read nothing that they need.
@@ -39,7 +39,6 @@ internal sealed class PackageServer(string folder)
             $"{entry.Package.Name},{Version(entry.Crc)},-,{entry.Crc},{entry.Package.DownloadPoint},-,{entry.Size}\n")));
         var manifest = string.Concat(all.Select(entry =>
             string.Join(' ', [entry.Package.Name, entry.Hash.ToString("x32"), .. entry.Package.Needs]) + '\n'));
-        var version = Version(Crc32.HashToUInt32([.. list, .. Encoding.UTF8.GetBytes(manifest)])).ToString();
         return
         [
             Write($"{DOWNLOAD_LIST_NAME_PREFIX}{Platform.ToLowerInvariant()}_{version}", list),

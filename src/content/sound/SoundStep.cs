@@ -31,23 +31,22 @@ internal sealed class SoundStep : IBuildStep
     {
         var players = PlayersStamp.Take();
         var entries = new Archives(plan).All(Lists).Select(archive => Add(plan, archive, players)).ToList();
-        var version = Short(entries.Aggregate(new Fingerprint(), (sum, entry) => sum.Add(entry.Archive.Name).Add(entry.Version)));
         foreach (var (list, propertyFile, downloadFile) in lists)
         {
             var own = entries.Where(entry => entry.Archive.List == list).ToList();
             var properties = string.Concat(own.Select(entry => entry.Archive.Property(list == Shipped) + "\n"));
-            var sum = new Fingerprint().Add(properties).Add(version);
+            var sum = new Fingerprint().Add(properties).Add(plan.Version);
             var name = $"cpklist_{list}.cpk";
             if (list == Shipped)
                 plan.AddShipped($"Cpk/{name}", sum, _ => PlannedArchive.Zip((propertyFile, Encoding.UTF8.GetBytes(properties))));
             else
-                plan.AddFile($"Cpk/{version}/{name}", sum, made => PlannedArchive.Zip(
+                plan.AddFile($"Cpk/{plan.Version}/{name}", sum, made => PlannedArchive.Zip(
                     new[] { (propertyFile, Encoding.UTF8.GetBytes(properties)),
                         (downloadFile, Encoding.UTF8.GetBytes(Downloads(own, made))) }.Where(file => file.Item1.Length > 0)));
         }
         // Which list is the newest one; the game server tells it to clients, who fetch the marker once.
-        foreach (var marker in new[] { "version", "cpk_download_list_version_" + version })
-            plan.AddFile($"Cpk/{marker}", new Fingerprint().Add(version), _ => Encoding.ASCII.GetBytes(version));
+        foreach (var marker in new[] { "version", "cpk_download_list_version_" + plan.Version })
+            plan.AddFile($"Cpk/{marker}", new Fingerprint().Add(plan.Version), _ => Encoding.ASCII.GetBytes(plan.Version));
     }
 
     private static Entry Add(ContentPlan plan, PlannedArchive archive, string players)

@@ -10,10 +10,16 @@ internal static class ServedContent
 {
     private static readonly string packages = Path.Combine(ASSET_BUNDLE_DIRECTORY_NAME, DeviceInfo.PlatformTypePath);
 
+    /// <summary>What came with the game.</summary>
+    public static string OwnFolder => Path.Combine(Folders.Current.Shipped, "..", "served");
+
+    /// <summary>The newest list, by the sources of which all was made. None where there is no content.</summary>
+    public static string? VersionIn(string folder) => Read(folder, packages, "version");
+
     /// <summary>Whatever players have, the server plays by the newest. False when there is none.</summary>
     public static bool ReadMaster(string folder, string dataFolder)
     {
-        if (Read(folder, packages, "version") is not { } version
+        if (VersionIn(folder) is not { } version
             || FindPackage(folder, version, ServerContext.MASTER_AB_NAME) is not { } master) return false;
         Directory.CreateDirectory(dataFolder);
         LoadMaster(master, Path.Combine(dataFolder, "server_master.bytes"));
@@ -28,7 +34,7 @@ internal static class ServedContent
         var service = known ?? new();
         var before = (service.AppVersion, service.AssetListVersion, service.CpkListVersion);
         service.AppVersion = WireVersion.Number;
-        service.AssetListVersion = Read(folder, packages, "version") ?? service.AssetListVersion;
+        service.AssetListVersion = VersionIn(folder) ?? service.AssetListVersion;
         service.CpkListVersion = Read(folder, "Cpk", "version") ?? service.CpkListVersion;
         if (before != (service.AppVersion, service.AssetListVersion, service.CpkListVersion)) service.PublishedAt = Clock.Now;
         else if (known is not null) return;

@@ -46,6 +46,22 @@ public sealed class InvitationTests
             """);
     }
 
+    /// <summary>A host might be anybody, and also decides whether a version is under review.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyCallsAndTheStateOfTheServiceComeFromTheHost(bool isPetition)
+    {
+        using var game = new HeadlessWorld();
+        const string own = "http://127.0.0.1:1/", host = "https://192.168.1.20:5400/";
+        Setting.Set(OnyrSetting.GameServerSetting, own[..^1]);
+        Invitation.Read($"{host}#{digits}", out _)!.Accept();
+        OnyrSetting.isPetition = isPetition;
+
+        Assert.All([OnyrSetting.GetGameServerURL(), OnyrSetting.STATUS_FILE_URL], address => Assert.StartsWith(host[..^1], address));
+        Assert.All([OnyrSetting.GetStaticServerURL(), OnyrSetting.OFFICIAL_SITE_URL], address => Assert.StartsWith(own, address));
+    }
+
     [Fact]
     public void AHostIsFound_AndAnotherServerOrNoneIsToldApart()
     {
@@ -57,12 +73,15 @@ public sealed class InvitationTests
 
         Assert.Null(Knock(door.Digits, IPAddress.Loopback));
         if (System.Net.Sockets.Socket.OSSupportsIPv6) Assert.Null(Knock(door.Digits, IPAddress.IPv6Loopback));
-        Machine.Current.Open(OnyrSetting.OFFICIAL_SITE_URL);
-        Assert.True(File.Exists(new Uri(Machine.Current.Opened!).LocalPath), "The browser can't show it.");
         Assert.Contains("changed the key", Knock(door.Fingerprint + digits[..Invitation.KeyLength], IPAddress.Loopback));
         Assert.Contains("another server", Knock(digits, IPAddress.Loopback));
         server.Dispose();
         Assert.Contains("No game is open", Knock(door.Digits, IPAddress.Loopback));
+
+        var changed = Directory.CreateDirectory(Path.Combine(folder, "changed")).FullName;
+        door = new(folder, port: 0);
+        using (GameServer.Start(folder, changed, door: door))
+            Assert.Contains("the same one, down to its tables", Knock(door.Digits, IPAddress.Loopback));
         Directory.Delete(folder, recursive: true);
 
         string? Knock(string behind, IPAddress at)

@@ -8,8 +8,11 @@ public static partial class OnyrSetting
     /// <summary>Names the setting with the game server's address.</summary>
     public const string GameServerSetting = "ONYR_GAME_SERVER_URL";
 
-    /// <summary>Names the setting with the folder of the pages that the player's own browser shows.</summary>
-    public const string SiteSetting = "ONYR_SITE_URL";
+    /// <summary>Names the setting with the folder of the files that tell the service's state.</summary>
+    public const string StatusSetting = "ONYR_STATUS_FILE_URL";
+
+    /// <summary>Name the settings with the addresses of content, the last for a version under review.</summary>
+    public static readonly IReadOnlyList<string> ContentSettings = ["ONYR_STATIC_SERVER_URL", "ONYR_REVIEW_STATIC_SERVER_URL"];
 
     public const int CONNECT_TIMEOUT_SECONDS = 20;
     public const int AUTO_RETRY_COUNT = 3;
@@ -30,12 +33,12 @@ public static partial class OnyrSetting
     public static string PRODUCT_GAME_SERVER_URL => Setting.Address(GameServerSetting, "http://127.0.0.1:5400");
     public static string CERTIFICATION_GAME_SERVER_URL => Setting.Address("ONYR_REVIEW_GAME_SERVER_URL", PRODUCT_GAME_SERVER_URL);
 
-    public static string PRODUCT_STATIC_SERVER_URL => Setting.Address("ONYR_STATIC_SERVER_URL", PRODUCT_GAME_SERVER_URL + "/static/");
+    public static string PRODUCT_STATIC_SERVER_URL => Setting.Address(ContentSettings[0], PRODUCT_GAME_SERVER_URL + "/static/");
     public static string CERTIFICATION_STATIC_SERVER_URL =>
-        Setting.Address("ONYR_REVIEW_STATIC_SERVER_URL", CERTIFICATION_GAME_SERVER_URL + "/static/");
+        Setting.Address(ContentSettings[1], CERTIFICATION_GAME_SERVER_URL + "/static/");
 
     /// <summary>The folder whose files tell the state of the service, apart from its servers.</summary>
-    public static string STATUS_FILE_URL => Setting.Address("ONYR_STATUS_FILE_URL", PRODUCT_STATIC_SERVER_URL + "status/");
+    public static string STATUS_FILE_URL => Setting.Address(StatusSetting, PRODUCT_STATIC_SERVER_URL + "status/");
 
     /// <summary>Where each start of the game is reported.</summary>
     public static string LOG_SERVICE_URL => Setting.Address("ONYR_LOG_SERVICE_URL", PRODUCT_GAME_SERVER_URL + "/log/api/");
@@ -54,7 +57,7 @@ public static partial class OnyrSetting
     public static string STORE_PUBLIC_KEY => Setting.Get("ONYR_STORE_PUBLIC_KEY", "");
 
     // Pages for the player's own browser
-    private static string SiteUrl => Setting.Address(SiteSetting, PRODUCT_STATIC_SERVER_URL + "site/");
+    private static string SiteUrl => Setting.Address("ONYR_SITE_URL", PRODUCT_STATIC_SERVER_URL + "site/");
     public static string OFFICIAL_SITE_URL => Setting.Address("ONYR_OFFICIAL_SITE_URL", SiteUrl + "official.html");
     public static string OFFICIAL_TWITTER_URL => Setting.Address("ONYR_OFFICIAL_SOCIAL_URL", SiteUrl + "social.html");
     public static string STORE_URL_EDITOR => Setting.Address("ONYR_STORE_URL", SiteUrl + "store.html");

@@ -38,12 +38,12 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
     /// <summary>The service listens beside the web API.</summary>
     private static Uri Address => new("ws" + ServerContext.ApiServerUrl.TrimEnd('/')["http".Length..] + "/rooms");
 
-    private WebSocketLink DialSocket()
+    public IRoomLink DialSocket()
     {
         // A stepped clock says nothing about how long another process has taken.
         if (World.Current.IsStepped)
             Client.Limits = new() { SilenceSeconds = double.PositiveInfinity, ConnectSeconds = double.PositiveInfinity };
-        return new(Address, SignedHeaders(), HttpRequest.InvokerFor(Address));
+        return new WebSocketLink(Address, SignedHeaders(), HttpRequest.InvokerFor(Address));
     }
 
     /// <summary>A link is opened with the same proof of who calls as any call of the web API.</summary>
