@@ -111,8 +111,7 @@ public sealed unsafe class GameWindow : IDisposable
         var window = SDL3.SDL_CreateWindow(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window is null) return null;
-        var context = SDL3.SDL_GL_CreateContext(window);
-        var gl = context is null ? null : GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
+        var gl = Connect(window, out var context);
         if (gl is null || smoothing > 0 && GlRenderer.IsSlow(gl))
         {
             if (context is not null) SDL3.SDL_GL_DestroyContext(context);
@@ -130,6 +129,18 @@ public sealed unsafe class GameWindow : IDisposable
             early.End();
         }
         return new GameWindow(world, window, context, gl, renderer);
+    }
+
+    /// <summary>None below OpenGL 3.3. Where Windows has no driver, or is about to replace it, it gives 1.1 without a word.</summary>
+    private static GL? Connect(SDL_Window* window, out SDL_GLContextState* context)
+    {
+        context = SDL3.SDL_GL_CreateContext(window);
+        if (context is null) return null;
+        var gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
+        if (gl.GetInteger(GetPName.MajorVersion) * 10 + gl.GetInteger(GetPName.MinorVersion) >= 33) return gl;
+        SDL3.SDL_GL_DestroyContext(context);
+        context = null;
+        return null;
     }
 
     private bool IsHidden =>
@@ -170,12 +181,17 @@ public sealed unsafe class GameWindow : IDisposable
     {
         int interval;
         SDL3.SDL_GL_GetSwapInterval(&interval);
-        var made = SDL3.SDL_GL_CreateContext(window);
-        if (made is null) return;
+        if (Connect(window, out var made) is not { } renewed)
+        {
+            // The attempt may have left none in use, but the library takes the old one for used until it hears otherwise.
+            SDL3.SDL_GL_MakeCurrent(null, null);
+            SDL3.SDL_GL_MakeCurrent(window, context);
+            return;
+        }
         SDL3.SDL_GL_DestroyContext(context);
         SDL3.SDL_GL_SetSwapInterval(interval);
         context = made;
-        gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
+        gl = renewed;
         renderer = new GlRenderer(gl, world.Get<PicturesAhead.Waiting>()) { Surroundings = renderer.Surroundings };
         Log.Info("The graphics card has lost the game's pictures, and gets them again.");
     }
