@@ -5,6 +5,7 @@ using System.Linq;
 using Engine.Extensions;
 using ONYR.Battle.Stage;
 using ONYR.Data.Code;
+using ONYR.Data.DataCache;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
 using ONYR.Server;
@@ -65,8 +66,8 @@ internal static class Rehearsal
         AddForStage(EnemyRehearsal.Help, what => EnemyRehearsal.Do(control, what));
         control.Add(StageRehearsal.Help, what => StageRehearsal.Do(control, what));
         // From the home: makes a room for the stage, or looks for one.
-        control.Add("room STAGE", stage => EnterRoom(RoomEntryStatus.CREATE, stage));
-        control.Add("match STAGE", stage => EnterRoom(RoomEntryStatus.AUTO_MATCHING, stage));
+        control.Add("room STAGE", stage => EnterRoom(control, RoomEntryStatus.CREATE, stage));
+        control.Add("match STAGE", stage => EnterRoom(control, RoomEntryStatus.AUTO_MATCHING, stage));
         control.Add("disk MEGABYTES", megabytes => Machine.Current.PretendedSpace = long.Parse(megabytes) << 20);
         control.Add("no-browser", _ => Machine.Current.PretendsNoBrowser = true);
         control.Add("damage PACKAGE", package =>
@@ -87,6 +88,8 @@ internal static class Rehearsal
     /// <summary>Waits until it has ended. What has made it fail is the answer.</summary>
     private static void Run(RemoteControl control, IEnumerator steps)
     {
+        // Before it there is neither a server nor a player.
+        control.Until("the title", () => UserData.Player.Status is not null || RemoteControl.CanTouch("object TapArea"));
         var routine = CommonUI.Instance.StartRoutine(steps);
         control.Until("its end", () => !routine.IsRunning);
         if (routine.Error is { } error) throw error;
@@ -124,8 +127,9 @@ internal static class Rehearsal
 
     private static int Number(string text) => int.Parse(text);
 
-    private static void EnterRoom(RoomEntryStatus way, string stage)
+    private static void EnterRoom(RemoteControl control, RoomEntryStatus way, string stage)
     {
+        control.Until("the home", () => NavigationHelper.CompareScene(SceneType.MYROOM_SCENE));
         var wanted = new RoomEntryParameter { EntryStatus = way, StageId = RaidRehearsal.Find(Number(stage)).big_battle_stage_id };
         CommonUI.Instance.StartRoutine(RoomEntryTask.Create(wanted, CommonUI.Instance.SceneObject));
     }

@@ -3,8 +3,8 @@ using System.Text;
 namespace ONYR.Engine;
 
 /// <summary>
-/// Collects what the window reports, or a test, and hands it out frame by frame. Nothing that happens between two frames is lost:
-/// a touch that began and ended meanwhile begins in the next frame and ends in the one after.
+/// Collects what the window reports, or a test, and hands it out frame by frame. A touch that began and ended between two frames
+/// begins in the next one and ends in the one after.
 /// </summary>
 public sealed class InputState
 {

@@ -65,7 +65,7 @@ public sealed class TimeDebugMenu : DebugMenuItem
         using (GUI.Horizontal())
             foreach (var offered in scales)
                 if (GUIHelper.Button($"{offered}", SMALL_BUTTON_SIZE)) scale = offered;
-        // A frame has only so many steps.
+        // Each frame then takes that many steps: a slip while typing must not stop the game.
         Clock.Scale = Math.Clamp(scale, 0, 100);
     }
 
