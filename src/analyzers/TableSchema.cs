@@ -12,13 +12,12 @@ internal sealed class Column(string name, string type, string? target, string co
     public string? Target => target;
     public string Comment => comment;
 
-    public string Property => type switch { "time" or "string" => "string", "count" => "int", _ => type };
+    public string Property => type switch { "time" or "string" => "string", _ => type };
 
     public string Reader => type switch
     {
         "int" => "Int",
         "int?" => "OptionalInt",
-        "count" => "Count",
         "long" => "Long",
         "bool" => "Bool",
         "float" => "Float",
@@ -55,7 +54,7 @@ internal sealed class Table(string name, string kind, string? parent)
 /// <summary>Reads the schema file, whose own head explains its form.</summary>
 internal static class TableSchema
 {
-    private static readonly HashSet<string> types = ["int", "int?", "count", "long", "bool", "float", "double", "string", "time"];
+    private static readonly HashSet<string> types = ["int", "int?", "long", "bool", "float", "double", "string", "time"];
 
     public static List<Table> Parse(string text, Action<int, string> report)
     {

@@ -6,8 +6,8 @@ using ONYR.Engine;
 namespace ONYR.Desktop;
 
 /// <summary>
-/// Watches a game that plays on somebody else's server. The <see cref="Limits"/> bound each single thing that its content can ask for, but
-/// enough of them together still take all memory of the computer, or more time than a player has. The game then ends with a reason.
+/// Watches a game that plays on somebody else's server. Each single answer of that is bounded, but enough of them together still take all
+/// memory of the computer, or more time than a player has. The game then ends with a reason.
 /// </summary>
 internal sealed class GuestWatch : IDisposable
 {
@@ -34,7 +34,6 @@ internal sealed class GuestWatch : IDisposable
         for (var turn = 0; !isOver.Wait(TimeSpan.FromSeconds(0.1)); turn++)
         {
             if (Environment.WorkingSet > MostBytes) End("memory");
-            if (world.Scenes.IsFull) End("objects");
             if (turn % 10 > 0) continue;
             var (frame, work) = (world.Clock.Frame, Environment.CpuUsage.TotalTime);
             past.Enqueue((frame, work));

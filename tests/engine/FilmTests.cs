@@ -66,20 +66,6 @@ public sealed class FilmTests : IDisposable
         public int GetHashCode((float, float) pair) => 0;
     }
 
-    /// <summary>A few kilobytes can unpack to a picture that takes all of the room.</summary>
-    [Fact]
-    public void PicturesThatTakeTooMuchTogetherAreMissing()
-    {
-        var place = new FilmPlace(0.5f, 0.5f, 1);
-        var film = new Film(1, [.. "bcde".Select(name => new FilmLayer($"{name}", place, place))]);
-        var large = new TextureData(3000, 3000).Encode();
-        binder.Bind(files.Archive("large.cpk", ("b", large), ("c", large), ("d", large), ("e", large),
-            ("large.film", film.Write())), out _);
-        world.Allow("too large");
-        Begin("large.film");
-        Assert.Equal(12, surface.Geometry.VertexCount);
-    }
-
     [Fact]
     public void WhatCannotBePlayedIsPassedOver()
     {

@@ -206,23 +206,16 @@ public sealed class HttpTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(false, 5_000_000)]
-    [InlineData(true, 40_000_000)]
-    public void AnAnswerWithoutEndIsNone(bool isReceived, int sent)
+    [Fact]
+    public void AnAnswerWithoutEndIsNone()
     {
         using var world = HeadlessWorld.OnRealTime();
-        Answer("HTTP/1.1 200 OK\n\n", new byte[sent]);
-        using var request = new HttpRequest("GET", Url) { Receiver = isReceived ? new Sink() : null };
+        Answer("HTTP/1.1 200 OK\n\n", new byte[5_000_000]);
+        using var request = new HttpRequest("GET", Url);
         world.Run(Waiting(request.Send()));
         Assert.NotNull(request.TransportError);
         Assert.Empty(request.Data);
         world.Until(() => isClosed, "the end of the connection");
-    }
-
-    private sealed class Sink : HttpReceiver
-    {
-        protected override bool ReceiveData(byte[] data, int dataLength) => true;
     }
 
     [Fact]

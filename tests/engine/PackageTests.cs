@@ -116,6 +116,14 @@ public sealed class PackageTests
     }
 
     [Fact]
+    public void WhoWritesAnAssetThatRefersToItselfReadsSo()
+    {
+        using var world = new HeadlessWorld();
+        var package = Package.Open(Write("circle", [], new PackageEntry("record", "circle", Tree("record: Font\nreplacement: circle"))))!;
+        Assert.Contains("refers to itself", Assert.Throws<InvalidDataException>(() => package.Load<Font>("circle")).Message);
+    }
+
+    [Fact]
     public void ADamagedFileIsNoPackage()
     {
         using var world = new HeadlessWorld();

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Net;
@@ -131,5 +132,22 @@ public class WebPageTests
         Assert.Contains("Cookie: visit=1", own[1]);
         Assert.DoesNotContain("Cookie", Assert.Single(others));
         Assert.DoesNotContain("PLAYER", Assert.Single(others));
+    }
+
+    /// <summary>Each of these once took time with the square of its length: hours for a page like this.</summary>
+    [Theory]
+    [InlineData("<a a")]
+    [InlineData("<!--")]
+    [InlineData("<!doctype")]
+    [InlineData("<form ")]
+    [InlineData("<script>")]
+    [InlineData("background")]
+    [InlineData("[url")]
+    [InlineData("<a href='")]
+    [InlineData("a")]
+    public Task ALongPageIsReadAtOnce(string part)
+    {
+        var page = "<p>" + string.Concat(Enumerable.Repeat(part, 300_000));
+        return Task.Run(() => WebPage.Read(page)).WaitAsync(TimeSpan.FromMinutes(5));
     }
 }

@@ -65,11 +65,11 @@ public sealed class SourceTable
             case "time": value = cell; return TableTime.CanRead(cell);
             case "int?" when cell.Length == 0: return true;
             case "bool": value = cell == "1" ? 1L : 0L; return cell is "0" or "1";
-            case "int" or "int?" or "count":
+            case "int" or "int?":
                 {
                     var fits = int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number);
                     value = (long)number;
-                    return fits && (type != "count" || number is >= 0 and <= Limits.Count);
+                    return fits;
                 }
             case "long":
                 {

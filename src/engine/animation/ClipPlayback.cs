@@ -50,32 +50,19 @@ internal sealed class ClipPlayback(SceneObject root, ClipBindings bindings)
         if (Clip.Events.Length > 0) Tell(Clip, after, upTo);
     }
 
-    /// <summary>
-    /// Makes the calls that lie after one moment and up to another, until one of them stops or restarts the clip. However often the clip
-    /// has repeated meanwhile, each call comes once.
-    /// </summary>
+    /// <summary>Makes the calls that lie after one moment and up to another, until one of them stops or restarts the clip.</summary>
     private void Tell(Clip clip, double after, double upTo)
     {
         var playing = starts;
-        var passStart = 0.0;
-        if (clip.IsLooping && clip.Length > 0)
-        {
-            after = Math.Max(after, upTo - clip.Length);
-            passStart = Math.Floor(upTo / clip.Length) * clip.Length;
-            if (passStart > 0 && passStart > after && !Tell(passStart - clip.Length)) return;
-        }
-        Tell(passStart);
-
-        bool Tell(double from)
-        {
+        var repeats = clip.IsLooping && clip.Length > 0;
+        var first = repeats ? Math.Max(0, Math.Floor(after / clip.Length)) : 0;
+        for (var pass = first; pass == 0 || repeats && pass * clip.Length <= upTo; pass++)
             foreach (var call in clip.Events)
             {
-                var time = from + call.Time;
+                var time = pass * clip.Length + call.Time;
                 if (time <= after || time > upTo) continue;
                 root.Send(call.Method, call.Argument);
-                if (playing != starts || !root.ActiveInHierarchy) return false;
+                if (playing != starts || !root.ActiveInHierarchy) return;
             }
-            return true;
-        }
     }
 }

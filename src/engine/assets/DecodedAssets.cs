@@ -25,22 +25,11 @@ internal sealed class DecodedAssets
 
         object? Decode()
         {
-            if (AssetReader.Of(kind) is not { } reader || file.Read(entry) is not { } bytes || Read(reader, bytes) is not { } decoded)
+            if (AssetReader.Of(kind) is not { } reader || file.Read(entry) is not { } bytes || reader.Decode(bytes) is not { } decoded)
                 return null;
             if (unpacks && decoded is IShared { Pictures: var pictures }) waiting.Fit(pictures);
             known[key] = new(decoded);
             return decoded;
-        }
-
-        // Whatever a damaged file makes its reader stumble over, it is a missing asset for the game.
-        object? Read(AssetReader reader, byte[] bytes)
-        {
-            try { return reader.Decode(bytes); }
-            catch (Exception e)
-            {
-                Log.Error($"\"{entry}\" of \"{file.Name}\" is damaged: {e.Message}");
-                return null;
-            }
         }
     }
 }

@@ -30,11 +30,9 @@ public sealed class PackageFile : IDisposable
         this.file = file;
         idle.Add(zip);
         fingerprints = zip.Entries.ToDictionary(entry => entry.FullName, entry => (entry.Length, entry.Crc32));
-        Name = Text(index["package"]);
-        Needs = [.. index["needs"]!.Items!.Select(Text)];
-        Assets = [.. index["assets"]!.Items!.Select(item => (Text(item.Items![0]), Text(item.Items[1]), Text(item.Items[2])))];
-
-        static string Text(Node? node) => node?.Text ?? throw new InvalidDataException("The index lacks a name.");
+        Name = index["package"]!.Text!;
+        Needs = [.. index["needs"]!.Items!.Select(item => item.Text!)];
+        Assets = [.. index["assets"]!.Items!.Select(item => (item.Items![0].Text!, item.Items[1].Text!, item.Items[2].Text!))];
     }
 
     public string Name { get; }
@@ -76,7 +74,7 @@ public sealed class PackageFile : IDisposable
 
     private static byte[]? Read(ZipArchive zip, string entry) => zip.GetEntry(entry)?.Read();
 
-    private static ZipArchive Zip(SafeFileHandle file) => ZipReading.Open(new FileStream(file, FileAccess.Read));
+    private static ZipArchive Zip(SafeFileHandle file) => new(new FileStream(file, FileAccess.Read));
 
     private static uint CrcOf(SafeFileHandle file)
     {

@@ -35,7 +35,7 @@ public sealed class PackageManifest : Asset
         {
             foreach (var need in DirectNeedsOf(name))
             {
-                if (seen.Count > Limits.PackageNeeds || !seen.Add(need)) continue;
+                if (!seen.Add(need)) continue;
                 Add(need, seen);
                 all.Add(need);
             }
@@ -48,6 +48,6 @@ internal sealed class ManifestAssets : AssetReader
     public override string Kind => "manifest";
     public override Type Type => typeof(PackageManifest);
 
-    protected internal override object? Decode(byte[] file) => file.Length > Limits.ManifestBytes ? null : Encoding.UTF8.GetString(file);
+    protected internal override object Decode(byte[] file) => Encoding.UTF8.GetString(file);
     protected internal override EngineObject Make(object data, PackedAsset asset) => new PackageManifest((string)data);
 }

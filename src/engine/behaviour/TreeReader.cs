@@ -20,8 +20,7 @@ internal sealed partial class TreeReader(ValueReader values, Func<SharedInt, Sha
             : new Node(tree.File, tree.Line) { Entries = tree.Entries!.FindAll(entry => entry.Key != "parts") });
     }
 
-    // A part that uses another one twice, and so on, would soon have more tasks than there is memory.
-    private TreeTask Read(Node node) => made.Count >= Limits.TreeTasks ? Wrong(node, "The tree has too many tasks.") : Keep(node switch
+    private TreeTask Read(Node node) => Keep(node switch
     {
         { Items: { } items } => new InTurn([.. items.Select(Read)], TreeStatus.Success),
         { Text: { } text } => ReadText(text, node),

@@ -38,7 +38,6 @@ public sealed class Callable(MethodInfo method)
     /// <summary>Runs the method; what it throws goes to the log. A routine that it returns is started on the component.</summary>
     public void Call(Component target, object? argument = null)
     {
-        if (!World.State<CallCount>().Take()) return;
         try
         {
             var result = ArgumentType is null ? invoker.Invoke(target) : invoker.Invoke(target, Fitted(argument, ArgumentType));

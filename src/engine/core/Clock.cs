@@ -28,7 +28,7 @@ public static class Clock
     public static float Scale
     {
         get => Running.Scale;
-        set => Running.Scale = Math.Clamp(value, 0, Limits.TimeScale);
+        set => Running.Scale = Math.Max(value, 0);
     }
 
     public static int TargetFrameRate

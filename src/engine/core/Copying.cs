@@ -6,12 +6,6 @@ namespace ONYR.Engine;
 /// </summary>
 public static class Copying
 {
-    /// <summary>A text that is seen takes as much memory for so many letters as a component.</summary>
-    private const int LettersOfComponent = 8;
-
-    /// <summary>What was copied, with its twins, and how many entries of lists and parts of texts went along.</summary>
-    private sealed class Twins : Dictionary<EngineObject, EngineObject> { public int Weight; }
-
     /// <summary>Instantiates a template below a parent, or at the scene's root, keeping its local position.</summary>
     public static SceneObject Instantiate(this SceneObject template, SceneObject? parent = null)
     {
@@ -34,16 +28,14 @@ public static class Copying
     /// <summary>Makes a copy that is in no scene yet, so that it can be changed before its hooks run.</summary>
     public static SceneObject Copy(SceneObject template)
     {
-        World.Current.Scenes.Admit(template);
-        var made = new Twins();
+        var made = new Dictionary<EngineObject, EngineObject>();
         var copy = CopyTree(template, made);
         foreach (var (original, twin) in made)
             if (original is Component) CopyMembers(original, twin, made);
-        copy.Weigh(made.Weight);
         return copy;
     }
 
-    private static SceneObject CopyTree(SceneObject original, Twins made)
+    private static SceneObject CopyTree(SceneObject original, Dictionary<EngineObject, EngineObject> made)
     {
         var copy = SceneObject.Detached(original.Name);
         made.Add(original, copy);
@@ -63,17 +55,16 @@ public static class Copying
         return copy;
     }
 
-    private static void CopyMembers(object original, object twin, Twins made)
+    private static void CopyMembers(object original, object twin, Dictionary<EngineObject, EngineObject> made)
     {
         foreach (var member in Authored.Members(original.GetType()))
         {
             var value = member.Get(original);
-            if (value is string text) made.Weight += text.Length / LettersOfComponent;
             member.Set(twin, member.IsShared ? value : CopyValue(value, made));
         }
     }
 
-    private static object? CopyValue(object? value, Twins made)
+    private static object? CopyValue(object? value, Dictionary<EngineObject, EngineObject> made)
     {
         switch (value)
         {
@@ -84,16 +75,13 @@ public static class Copying
                 var heard = (Signal)Activator.CreateInstance(signal.GetType())!;
                 foreach (var binding in signal.Bindings)
                     heard.Add(binding with { Target = (Component)made.GetValueOrDefault(binding.Target, binding.Target) });
-                made.Weight += signal.Bindings.Count();
                 return heard;
             case Array array:
                 var items = (Array)array.Clone();
-                made.Weight += items.Length;
                 for (var i = 0; i < items.Length; i++) items.SetValue(CopyValue(items.GetValue(i), made), i);
                 return items;
             case IList list:
                 var copies = (IList)Activator.CreateInstance(list.GetType())!;
-                made.Weight += list.Count;
                 foreach (var item in list) copies.Add(CopyValue(item, made));
                 return copies;
         }

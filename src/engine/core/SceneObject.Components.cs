@@ -21,14 +21,6 @@ public sealed partial class SceneObject
     {
         component.SceneObject = this;
         components.Add(component);
-        Weigh(1);
-    }
-
-    /// <summary>Counts what it holds beside itself: its components and what copies had to repeat for them.</summary>
-    internal void Weigh(int more)
-    {
-        weight += more;
-        if (Scene is not null) World.Current.Scenes.Weight += more;
     }
 
     public T? GetComponent<T>() where T : class

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace ONYR.Engine;
 
 /// <summary>A thing in a scene: a name, a place, children in order, and the components that make it what it is.</summary>
@@ -7,7 +5,6 @@ public sealed partial class SceneObject : EngineObject
 {
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
-    private int weight = 1;
 
     /// <summary>Makes an active object in the current scene, or below a parent.</summary>
     public SceneObject(string name, SceneObject? parent = null) : this(name)
@@ -64,18 +61,12 @@ public sealed partial class SceneObject : EngineObject
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
         if (IsGone || parent == Parent && (parent is not null || Scene is not null)) return;
-        var depth = 0;
         for (var above = parent; above is not null; above = above.Parent)
-        {
             if (above == this) throw new InvalidOperationException($"{this} can't be put below itself.");
-            if (++depth > Limits.Depth) throw new InvalidOperationException($"{this} lies too deep below others.");
-        }
-        var scenes = World.Current.Scenes;
-        if (Scene is null && (parent is null || parent.Scene is not null)) scenes.Admit(this);
         var (position, rotation, scale) = keepWorld ? (Transform.Position, Transform.Rotation, Transform.WorldScale) : default;
         Leave();
         Parent = parent;
-        if (parent is null) SetScene(scenes.Active);
+        if (parent is null) SetScene(World.Current.Scenes.Active);
         else SetScene(parent.Scene);
         Siblings?.Add(this);
         Transform.Invalidate();
@@ -91,7 +82,6 @@ public sealed partial class SceneObject : EngineObject
     internal void EnterScene()
     {
         if (Scene is not null || Parent is not null) return;
-        World.Current.Scenes.Admit(this);
         SetScene(World.Current.Scenes.Active);
         Scene!.RootList.Add(this);
         Settle();
@@ -117,7 +107,6 @@ public sealed partial class SceneObject : EngineObject
     private void SetScene(Scene? scene)
     {
         if (Scene == scene) return;
-        if (Scene is null || scene is null) World.Current.Scenes.Weight += scene is null ? -weight : weight;
         Scene = scene;
         foreach (var child in children) child.SetScene(scene);
     }
@@ -133,8 +122,6 @@ public sealed partial class SceneObject : EngineObject
 
     private void Activate()
     {
-        // What it runs may make copies of it, which run the same.
-        RuntimeHelpers.EnsureSufficientExecutionStack();
         ActiveInHierarchy = true;
         for (var i = 0; i < components.Count; i++) Announce(components[i]);
         // Hooks may add, remove and switch anything: when the list moved under us, look again from the start.
@@ -219,7 +206,6 @@ public sealed partial class SceneObject : EngineObject
         component.StopAllRoutines();
         component.Gone();
         components.Remove(component);
-        Weigh(-1);
     }
 
     internal override void End()
@@ -236,7 +222,6 @@ public sealed partial class SceneObject : EngineObject
     {
         if (IsGone) return;
         IsGone = true;
-        if (Scene is not null) World.Current.Scenes.Weight -= weight;
         foreach (var component in components.ToArray())
         {
             component.StopAllRoutines();

@@ -51,17 +51,6 @@ public sealed class Scenes
 
     internal void Rearranged() => Arrangement++;
 
-    /// <summary>How much the scenes hold, also of what is hidden: objects, components, and the entries of lists in these.</summary>
-    internal int Weight { get; set; }
-
-    /// <summary>Nothing more can join them, so that screens may stay empty.</summary>
-    public bool IsFull => Weight >= Limits.Weight;
-
-    internal void Admit(SceneObject thing)
-    {
-        if (IsFull) throw new InvalidOperationException($"The scenes are full. {thing} can't join them.");
-    }
-
     /// <summary>
     /// Grows whenever an <see cref="ISingle"/> may newly be found: until then a search that found none need not be repeated.
     /// </summary>

@@ -20,6 +20,9 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
 
     private const int MostWaitingChunks = 16;
 
+    /// <summary>Of an answer that is kept whole, ten times the longest of ours: anybody can run a server, and send without end.</summary>
+    private const int MostBytes = 1 << 22;
+
     /// <summary>
     /// Chunks take turns in them for as long as a download lasts. Only its requests hold them, so that they go with the last.
     /// </summary>
@@ -64,7 +67,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             EnableMultipleHttp2Connections = true,
             InitialHttp2StreamWindowSize = 1 << 20,
         })
-        { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = Limits.AnswerBytes };
+        { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = MostBytes };
 
     /// <summary>
     /// Fetches something small, on another thread and without a result, while nobody waits for it: the first exchange of a run takes many
@@ -226,7 +229,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         }
         if (Receiver is null)
         {
-            await response.Content.LoadIntoBufferAsync(Limits.AnswerBytes, token).ConfigureAwait(false);
+            await response.Content.LoadIntoBufferAsync(MostBytes, token).ConfigureAwait(false);
             var whole = await response.Content.ReadAsByteArrayAsync(token).ConfigureAwait(false);
             errand.Post(() => Data = whole);
         }
@@ -277,7 +280,6 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
                     room.Release();
                 });
             }
-            if (received > Limits.DownloadBytes) throw new InvalidDataException("The answer is too long.");
             left = length < size ? 0 : left - length;
         }
     }

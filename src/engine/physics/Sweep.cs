@@ -58,9 +58,8 @@ internal sealed class Sweep(LayerTable layers)
             {
                 ref var other = ref all[j];
                 var isNear = other.Min.X <= one.Max.X & one.Min.X <= other.Max.X;
-                if (!(isNear & (one.Meets & other.Layer) != 0 & ((one.Role | other.Role) & needed) == needed)) continue;
-                if (pairs.Count == Limits.Touches) return CollectionsMarshal.AsSpan(pairs);
-                pairs.Add((one.Index, other.Index));
+                if (isNear & (one.Meets & other.Layer) != 0 & ((one.Role | other.Role) & needed) == needed)
+                    pairs.Add((one.Index, other.Index));
             }
         }
         return CollectionsMarshal.AsSpan(pairs);

@@ -36,8 +36,8 @@ public sealed class SkeletonAssets : AssetReader
     protected internal override object? Decode(byte[] file)
     {
         using var reader = new BinaryReader(new MemoryStream(file));
-        var pictures = new object?[reader.Count(reader.ReadInt32())];
-        for (var i = 0; i < pictures.Length; i++) pictures[i] = atlases.Decode(reader.ReadBytes(reader.Count(reader.ReadInt32())));
+        var pictures = new object?[reader.ReadInt32()];
+        for (var i = 0; i < pictures.Length; i++) pictures[i] = atlases.Decode(reader.ReadBytes(reader.ReadInt32()));
         return Array.TrueForAll(pictures, picture => picture is not null)
             ? new Data(SkeletonBinary.Read(reader.BaseStream), pictures!) : null;
     }

@@ -60,9 +60,8 @@ public static class SkeletonBinary
     public static SkeletonSource Read(Stream file)
     {
         using var reader = new BinaryReader(file);
-        if (file.Length - file.Position > Limits.SkeletonBytes) throw new InvalidDataException("The skeleton is too large.");
         if (reader.ReadInt32() != Form) throw new InvalidDataException("This is no skeleton.");
-        var read = new SkeletonSource
+        return new()
         {
             Scale = reader.ReadSingle(),
             Bones =
@@ -76,22 +75,6 @@ public static class SkeletonBinary
             Motions = reader.All(() =>
                 new SkeletonMotion(reader.ReadString(), reader.ReadSingle(), [.. reader.All(() => ReadLine(reader))])),
         };
-        return IsWhole(read) ? read : throw new InvalidDataException("The skeleton names parts that it doesn't have.");
-    }
-
-    /// <summary>Whoever moves or draws it relies on that, in each frame.</summary>
-    private static bool IsWhole(SkeletonSource source)
-    {
-        return source.Reaches.Count + source.Follows.Count <= Limits.SkeletonGoals
-            && source.Bones.Index().All(bone => bone.Item.Parent >= -1 && bone.Item.Parent < bone.Index)
-            && source.Slots.All(slot => IsBone(slot.Bone))
-            && source.Reaches.All(reach => IsBone(reach.Upper) && IsBone(reach.Lower) && IsBone(reach.Target))
-            && source.Follows.All(follow => IsBone(follow.Bone) && IsBone(follow.Target))
-            && source.Pictures.All(picture => picture.Mesh is not { } mesh || mesh.Uvs.Length == mesh.Points.Length
-                && mesh.Triangles.All(corner => corner < mesh.Points.Length) && (mesh.Weights is null
-                    || mesh.Weights.Length == mesh.Points.Length && mesh.Weights.All(point => point.All(weight => IsBone(weight.Bone)))));
-
-        bool IsBone(int index) => index >= 0 && index < source.Bones.Count;
     }
 
     private static void Write(BinaryWriter writer, SkeletonPicture picture)
@@ -191,7 +174,7 @@ public static class SkeletonBinary
     {
         private T[] All<T>(Func<T> read)
         {
-            var items = new T[reader.Count(reader.Read7BitEncodedInt())];
+            var items = new T[reader.Read7BitEncodedInt()];
             for (var i = 0; i < items.Length; i++) items[i] = read();
             return items;
         }

@@ -1,4 +1,5 @@
 using System.IO;
+using System.IO.Compression;
 
 namespace ONYR.Engine;
 
@@ -17,8 +18,7 @@ public sealed class ArchiveBinder
         error = "";
         try
         {
-            using var file = File.OpenRead(path);
-            using var archive = ZipReading.Open(file, bindings.Sum(other => other.Files.Values.Sum(bytes => (long)bytes.Length)));
+            using var archive = ZipFile.OpenRead(path);
             var files = new Dictionary<string, byte[]>();
             foreach (var entry in archive.Entries) files[entry.FullName] = entry.Read();
             bindings.Add((++lastId, files));
@@ -44,7 +44,4 @@ public sealed class ArchiveBinder
             if (bindings[i].Files.TryGetValue(fileName, out var bytes)) return bytes;
         return null;
     }
-
-    /// <summary>A file that lists something. None when it is too long: what is read from it takes many times as much.</summary>
-    public byte[]? LoadList(string fileName) => Load(fileName) is { Length: <= Limits.ListBytes } list ? list : null;
 }

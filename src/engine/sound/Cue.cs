@@ -18,6 +18,6 @@ public sealed record Cue(string Name, int From, int Size, int Channels, int Leng
     public float Seconds => (float)Length / Rate;
 
     internal bool FitsInto(int waveLength) =>
-        From >= 0 && Size > 2 && From <= waveLength - Size && Channels is 1 or 2 && Length is > 0 and <= Limits.SoundLength
+        From >= 0 && Size > 2 && From <= waveLength - Size && Channels is 1 or 2 && Length > 0
         && LoopStart >= 0 && LoopEnd <= Length && (LoopEnd == 0 || LoopStart < LoopEnd);
 }

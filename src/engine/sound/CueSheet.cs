@@ -34,7 +34,7 @@ public sealed class CueSheet
 
     private Dictionary<string, Cue> Refresh()
     {
-        if (binder.LoadList(cueFile) is not { } list || list == read) return cues;
+        if (binder.Load(cueFile) is not { } list || list == read) return cues;
         read = list;
         cues.Clear();
         recordings.Clear();

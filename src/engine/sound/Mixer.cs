@@ -19,9 +19,6 @@ internal sealed class Mixer
 
     private bool IsSpoken => Array.Exists(voices, static voice => voice is { IsSpeech: true, IsOver: false, Volume: > 0 });
 
-    /// <summary>Of all that sounds.</summary>
-    public long Samples => voices.Sum(voice => (long)voice.Samples);
-
     public void Add(Voice voice)
     {
         if (voices.Length >= MostVoices) voices.MinBy(v => v.Priority)!.Drop();

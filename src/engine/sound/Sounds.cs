@@ -66,7 +66,6 @@ public sealed class Sounds : IDisposable
     {
         if (FindSheet(sheet)?.Open(cue) is not { } recording) return null;
         var voice = new Voice(recording, repeats, priority) { Volume = volume, IsSpeech = isSpeech, Pitch = pitch };
-        if (mixer.Samples + voice.Samples > Limits.Samples) return null;
         if (isHeard) recording.Prepare();
         mixer.Add(voice);
         return voice;

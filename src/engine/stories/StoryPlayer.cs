@@ -112,9 +112,8 @@ public sealed class StoryPlayer : Component
     {
         try
         {
-            foreach (var (number, step) in steps.Index())
+            foreach (var step in steps)
             {
-                if (number % Limits.StorySteps == Limits.StorySteps - 1) yield return null;
                 if (step is null) continue;
                 step.Do(this);
                 while (step.Waits(this))

@@ -54,36 +54,29 @@ public static class NodeBinary
     public static Node Read(byte[] bytes)
     {
         using var reader = new BinaryReader(new MemoryStream(bytes), Encoding.UTF8);
-        if (bytes.Length > Limits.TreeBytes) throw new InvalidDataException("The tree is too large.");
-        var words = new string[reader.Count(reader.Read7BitEncodedInt())];
+        var words = new string[reader.Read7BitEncodedInt()];
         for (var i = 0; i < words.Length; i++) words[i] = reader.ReadString();
-        // Each node takes a byte at least: a file can't have more of them, whatever it announces. But it may use one word again and again.
-        var (left, letters) = (bytes.Length, Limits.TreeLetters);
-        return Next("", 0);
+        return Next("");
 
-        Node Next(string file, int depth)
+        Node Next(string file)
         {
-            if (depth > Limits.TreeDepth) throw new InvalidDataException("The tree is nested too deeply.");
             var kind = reader.ReadByte();
             if ((kind & 4) != 0) file = words[reader.Read7BitEncodedInt()];
             var line = reader.Read7BitEncodedInt();
             if ((kind & 3) == Nothing) return new Node(file, line);
             var value = reader.Read7BitEncodedInt();
-            if ((kind & 3) == Text)
-                return (letters -= words[value].Length) >= 0 ? new Node(file, line) { Text = words[value] }
-                    : throw new InvalidDataException("The tree says too much.");
-            if ((left -= value) < 0) throw new InvalidDataException("The tree ends too soon.");
+            if ((kind & 3) == Text) return new Node(file, line) { Text = words[value] };
             if ((kind & 3) == Items)
             {
                 var items = new List<Node>(value);
-                for (var i = 0; i < value; i++) items.Add(Next(file, depth + 1));
+                for (var i = 0; i < value; i++) items.Add(Next(file));
                 return new Node(file, line) { Items = items };
             }
             var entries = new List<KeyValuePair<string, Node>>(value);
             for (var i = 0; i < value; i++)
             {
                 var name = words[reader.Read7BitEncodedInt()];
-                entries.Add(new(name, Next(file, depth + 1)));
+                entries.Add(new(name, Next(file)));
             }
             return new Node(file, line) { Entries = entries };
         }

@@ -47,7 +47,7 @@ public sealed class TemplateBuilder(AssetFinder findAsset, ContentProblems probl
             layer = 0;
         }
         made.Layer = layer;
-        foreach (var (className, values) in node["components"]?.Entries?.Take(Limits.ComponentsOfObject) ?? [])
+        foreach (var (className, values) in node["components"]?.Entries ?? [])
         {
             // A second component of one class carries a mark behind its name: "TweenAlpha#2".
             var type = TypeNames.Find(className.Split('#')[0], typeof(Component), out var problem);

@@ -24,6 +24,11 @@ public sealed class WebView : Component
     /// <summary>The built-in folder with the pictures that pages may show.</summary>
     private const string PictureFolder = "WebView/";
 
+    private const int MostRedirects = 5;
+
+    /// <summary>Each word of a page may become an object. A server's own terms may be as long as a short book.</summary>
+    private const int MostBytes = 1 << 17;
+
     /// <summary>Seconds that each page stays, however soon it wants to come anew.</summary>
     private const int LeastStay = 60;
 
@@ -197,7 +202,7 @@ public sealed class WebView : Component
             cookies.AddTo(request);
             yield return request.Send();
             cookies.Take(request);
-            if (redirects < Limits.PageRedirects && Redirected(request) is { } next) Url = next;
+            if (redirects < MostRedirects && Redirected(request) is { } next) Url = next;
             else
             {
                 Take(request, isRenewal);
@@ -219,7 +224,7 @@ public sealed class WebView : Component
     private void Take(HttpRequest request, bool isRenewal)
     {
         var problem = request.TransportError ?? (request.StatusCode != 200 ? $"Status {request.StatusCode}"
-            : request.Data.Length > Limits.PageBytes ? "The page is too long." : null);
+            : request.Data.Length > MostBytes ? "The page is too long." : null);
         var isThere = problem is null;
         if (isRenewal && !isThere) return;
         Html = isThere ? request.Text : "";

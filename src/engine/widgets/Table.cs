@@ -17,8 +17,7 @@ public sealed class Table : Arranger
 
     protected override void Arrange(List<SceneObject> items)
     {
-        var columns = Math.Max(1, items.Count);
-        if (Columns > 0) columns = Math.Min(columns, Columns);
+        var columns = Columns > 0 ? Columns : Math.Max(1, items.Count);
         var rooms = items.ConvertAll(item =>
             WidgetBounds.Of(item, Transform) ?? new Rect(item.Transform.LocalPosition.X, item.Transform.LocalPosition.Y, 0, 0));
         var lines = (items.Count + columns - 1) / columns;

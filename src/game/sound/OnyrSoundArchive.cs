@@ -94,7 +94,7 @@ public sealed partial class OnyrSoundArchive : Component
     public IEnumerator UpdateCpkPropertyDicts(SoundCpkType cpkType)
     {
         var fileName = ArchiveTiming.Of(cpkType).PropertyList;
-        if (Binder.LoadList(fileName) is { } list) tables.Add(cpkType, Encoding.UTF8.GetString(list));
+        if (Binder.Load(fileName) is { } list) tables.Add(cpkType, Encoding.UTF8.GetString(list));
         else Debug.LogError<LogFormat.System.Sound>("[OnyrSoundArchive]CPKからCPKダウンロード一覧ファイルを読み込めませんでした fileName: " + fileName);
         yield break;
     }

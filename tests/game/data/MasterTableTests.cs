@@ -67,8 +67,6 @@ public sealed class MasterTableTests : IDisposable
             insert into login_bonus_reward values (1, null, 5, 'x', null), (2, 0, 5, 'x', 3);
             create table ability (ability_id integer, magic_flag integer, effect_value1 real, explanation text);
             insert into ability values (4, 2, 0.1, null), (3, 1, 2, '力');
-            create table rarity (rarity_id integer, unit_max_level integer, main_weapon_ability_slot integer);
-            insert into rarity values (1, 100, 2147483647), (2, -1, 3);
             """);
         var rewards = database.Read<MasterLoginBonusRewardData>("login_bonus_reward");
         Assert.Equal([(1, null, 0, 0), (2, 0, 0, 3)],
@@ -76,18 +74,7 @@ public sealed class MasterTableTests : IDisposable
         var abilities = database.Read<MasterAbilityData>("ability");
         Assert.Equal([(4, false, 0.1f, ""), (3, true, 2f, "力")],
             abilities.Select(row => (row.ability_id, row.magic_flag, row.effect_value1, row.explanation)));
-        Assert.Equal([(100, ONYR.Engine.Limits.Count), (0, 3)],
-            database.Read<MasterRarityData>("rarity").Select(row => (row.unit_max_level, row.main_weapon_ability_slot)));
     }
-
-    /// <summary>A small file could have more rows in it than there is memory.</summary>
-    [Theory]
-    [InlineData("create view v as with recursive n(i) as (select 1 union all select i + 1 from n) select i from n")]
-    [InlineData("create table t (a integer, b text generated always as (hex(zeroblob(500000000))))")]
-    [InlineData("create table t (a integer); alter table t add column b text default 'long'")]
-    [InlineData("create table t (a integer); alter table t add column b\ttext\tdefault\t'long'")]
-    public void ADatabaseOfMoreThanPlainTablesIsRefused(string sql) =>
-        Assert.Throws<InvalidDataException>(() => Database(sql));
 
     [Fact]
     public void ADamagedTableLeavesTheOthersAlone()

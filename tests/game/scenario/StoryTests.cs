@@ -41,15 +41,6 @@ public sealed class StoryTests : IDisposable
     }
 
     [Fact]
-    public void ALongStoryWithoutAPageLetsFramesPass()
-    {
-        scene.Play([.. Enumerable.Repeat("SpriteOff|nobody", 3 * Limits.StorySteps)]);
-        Assert.False(Player.IsEnded);
-        scene.World.Frames(4);
-        Assert.True(Player.IsEnded);
-    }
-
-    [Fact]
     public void WhoeverSpeaksStandsInTheLightAndInFront()
     {
         scene.Play("|homura|smile＞おい。", "|声|<Character=ai>smile＞ええ。", "＞風が吹いた。", "CharacterOff|homura", "|ai|smile＞さて。");

@@ -47,13 +47,13 @@ public sealed class AtlasAssets : AssetReader
     protected internal override object? Decode(byte[] file)
     {
         using var reader = new BinaryReader(new MemoryStream(file));
-        var sprites = new AtlasSprite[reader.Count(reader.ReadInt32())];
+        var sprites = new AtlasSprite[reader.ReadInt32()];
         for (var i = 0; i < sprites.Length; i++)
             sprites[i] = new(reader.ReadString(), Number(), Number(), Number(), Number(), new(Number(), Number(), Number(), Number()))
             {
                 Sheet = Number(),
             };
-        var sheets = new TextureData[reader.Count(reader.ReadInt32())];
+        var sheets = new TextureData[reader.ReadInt32()];
         for (var i = 0; i < sheets.Length; i++)
         {
             var length = reader.ReadInt32();

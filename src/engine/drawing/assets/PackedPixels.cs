@@ -49,7 +49,6 @@ public static class PackedPixels
     {
         if (!file.Span.StartsWith("PIX1"u8)) return TextureData.Decode(file, waits: true);
         var (width, height) = (Number(4), Number(8));
-        if (!TextureData.IsSize(width, height)) return null;
         var bands = new List<(int At, int Length)>();
         for (var at = 12; at < file.Length; at += 4 + bands[^1].Length)
         {

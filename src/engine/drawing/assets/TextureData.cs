@@ -47,7 +47,7 @@ public sealed class TextureData : IShared
             if (Version > 0 || waiting is null) return null;
             if (waiting.Filled is null && !SystemMemory.IsForTests)
                 lock (Access)
-                    if (!waiting.IsUnpacked && !IsOnCard && WaitingPixels.HasRoom) waiting.Unpack();
+                    if (!waiting.IsUnpacked && !IsOnCard) waiting.Unpack();
             return waiting.Filled;
         }
     }
@@ -58,12 +58,6 @@ public sealed class TextureData : IShared
     /// <summary>How often it can be halved and still has a pixel for each that a screen of this height shows of it.</summary>
     internal int HalvingsFor(int screenHeight) => FitsScreen && Version == 0 && Width * Height * 4 > WorthHalving
         ? BitOperations.Log2((uint)Math.Max(1, GameScreen.Height / screenHeight)) : 0;
-
-    /// <summary>It was read from a file, and nobody has changed it since.</summary>
-    internal bool CanBeHalved => Version == 0 && waiting is not null;
-
-    /// <summary>Bytes of a copy that was halved so often.</summary>
-    internal long BytesAfter(int halvings) => (long)(Width >> halvings) * (Height >> halvings) * BytesPerPixel;
 
     /// <summary>Valid while the caller holds <see cref="Access"/>.</summary>
     internal ReadOnlySpan<byte> PixelsForCard(int halvings)
@@ -125,8 +119,7 @@ public sealed class TextureData : IShared
     {
         lock (Access)
         {
-            if (!IsFreed && (waiting is { IsUnpacked: true } || (again || IsResting) && WaitingPixels.HasRoom))
-                PixelsForCard(HalvingsFor(screenHeight));
+            if (!IsFreed && (again || IsResting || waiting is { IsUnpacked: true })) PixelsForCard(HalvingsFor(screenHeight));
             if (IsFreed) waiting?.Free();
         }
     }
@@ -152,7 +145,7 @@ public sealed class TextureData : IShared
     public static TextureData? Decode(ReadOnlyMemory<byte> file, bool waits = false)
     {
         using var codec = Open();
-        if (codec is null || !IsSize(codec.Info.Width, codec.Info.Height)) return null;
+        if (codec is null) return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         return Read(info.Width, info.Height, target =>
         {
@@ -162,10 +155,6 @@ public sealed class TextureData : IShared
 
         SKCodec? Open() => SKCodec.Create(SKData.CreateCopy(file.Span));
     }
-
-    /// <summary>False for what no picture can be, and for what would take too much memory.</summary>
-    internal static bool IsSize(int width, int height) =>
-        width is >= 1 and <= Limits.PictureSide && height is >= 1 and <= Limits.PictureSide && width * height <= Limits.PicturePixels;
 
     /// <summary>A picture that is unpacked into the given place, now and whenever it is needed again; null when that fails.</summary>
     internal static TextureData? Read(int width, int height, Func<nint, bool> unpack, bool waits)

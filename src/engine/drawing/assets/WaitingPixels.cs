@@ -1,5 +1,3 @@
-using System.Threading;
-
 namespace ONYR.Engine;
 
 /// <summary>
@@ -8,15 +6,8 @@ namespace ONYR.Engine;
 /// </summary>
 internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, bool> unpack)
 {
-    private static long held;
-
     private void* place;
     private int halvings;
-
-    /// <summary>
-    /// False while the unpacked pictures of all games take so much that further ones had better stay packed until the card takes them.
-    /// </summary>
-    public static bool HasRoom => Interlocked.Read(ref held) < Limits.UnpackedBytes;
 
     public bool IsUnpacked => place is not null;
 
@@ -32,10 +23,10 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
         if (place is null || halvings > times) Unpack();
         for (; halvings < times; halvings++)
         {
-            var smaller = Take(LengthAfter(halvings + 1));
+            var smaller = SystemMemory.Take(LengthAfter(halvings + 1));
             SmallerLevels.Halve((byte*)place, width >> halvings, height >> halvings, (byte*)smaller, width >> halvings + 1,
                 height >> halvings + 1);
-            Return();
+            SystemMemory.Return(place, Length);
             place = smaller;
         }
         return new(place, Length);
@@ -52,7 +43,7 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
     public bool Unpack()
     {
         Free();
-        place = Take(Length);
+        place = SystemMemory.Take(Length);
         var isWhole = unpack((nint)place);
         if (width >= FilledCells.Side) Filled ??= new(new(place, width * height), width, height);
         return isWhole;
@@ -60,23 +51,9 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
 
     public void Free()
     {
-        Return();
+        SystemMemory.Return(place, Length);
         place = null;
         halvings = 0;
-    }
-
-    private static void* Take(int length)
-    {
-        var taken = SystemMemory.Take(length);
-        Interlocked.Add(ref held, length);
-        return taken;
-    }
-
-    private void Return()
-    {
-        if (place is null) return;
-        SystemMemory.Return(place, Length);
-        Interlocked.Add(ref held, -Length);
     }
 
     ~WaitingPixels() => Free();

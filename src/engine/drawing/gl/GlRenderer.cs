@@ -261,12 +261,8 @@ internal sealed unsafe class GlRenderer
         }
         Draw(list.Calls[next..pass.EndCall], area);
         var components = camera.SceneObject.Components;
-        for (var (i, left) = (0, Limits.EffectsOfCamera); i < components.Count && left > 0; i++)
-        {
-            if (components[i] is not ScreenEffect { IsLive: true } effect) continue;
-            Apply(effect);
-            left--;
-        }
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is ScreenEffect { IsLive: true } effect) Apply(effect);
     }
 
     private void Draw(ReadOnlySpan<DrawCall> calls, ScreenPlace area)

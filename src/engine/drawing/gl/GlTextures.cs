@@ -31,9 +31,6 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
 
     private const int BandBytes = 1 << 18;
 
-    /// <summary>Bytes of a picture for which there is always room.</summary>
-    private const int Smallest = 1 << 18;
-
     /// <summary>What a frame hands over of a picture that is not drawn yet: a few milliseconds' work without a graphics card.</summary>
     private const int PartBytes = 1 << 22;
 
@@ -105,14 +102,7 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
         return textures[data] = Make(data);
     }
 
-    /// <summary>Where all pictures together would take too much, a further one loses its finest pixels.</summary>
-    private Uploaded Make(TextureData data)
-    {
-        var halvings = data.HalvingsFor(ahead.ScreenHeight);
-        var room = Limits.CardBytes - textures.Sum(one => one.Key.BytesAfter(one.Value.Halvings));
-        while (data.CanBeHalved && data.BytesAfter(halvings) > Math.Max(room, Smallest)) halvings++;
-        return new(gl.GenTexture(), halvings);
-    }
+    private Uploaded Make(TextureData data) => new(gl.GenTexture(), data.HalvingsFor(ahead.ScreenHeight));
 
     /// <param name="mostRows">So many are uploaded, if they are new. The rest follows in later calls.</param>
     private void Bind(TextureData data, Uploaded uploaded, int mostRows = int.MaxValue)

@@ -82,21 +82,18 @@ public sealed class DrawList
         }
     }
 
-    /// <summary>What comes after too much else isn't brought up to date, and so isn't shown.</summary>
     private void Prepare(List<Renderer> renderers)
     {
-        var left = Limits.Vertices;
         for (var i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];
             renderer.IsShown = false;
             foreach (var camera in cameras)
             {
-                if (left < 0 || !camera.Shows(renderer.SceneObject.Layer)) continue;
+                if (!camera.Shows(renderer.SceneObject.Layer)) continue;
                 renderer.IsShown = true;
                 try { renderer.Prepare(camera); }
                 catch (Exception e) { Log.Exception(e, renderer.ToString()); }
-                left -= renderer.Geometry.VertexCount;
                 break;
             }
         }

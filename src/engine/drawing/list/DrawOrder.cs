@@ -55,7 +55,7 @@ internal sealed class DrawOrder
         for (var i = 0; i < at.Components.Count; i++)
         {
             if (at.Components[i] is not IDrawn) continue;
-            if (at.Components[i] is Camera { IsLive: true } camera && cameras.Count < Limits.Cameras) cameras.Add(camera);
+            if (at.Components[i] is Camera { IsLive: true } camera) cameras.Add(camera);
             if (at.Components[i] is Light { IsLive: true } light) lights.Add(light);
             if (at.Components[i] is not Renderer renderer) continue;
             renderer.Order = next++;

@@ -21,7 +21,6 @@ public sealed class ParticleSystem : Renderer
 {
     private readonly List<Particle> particles = [];
     private readonly Random random;
-    private readonly ParticleCount all = World.State<ParticleCount>();
     private float delayed;
     private float owed;
 
@@ -162,7 +161,6 @@ public sealed class ParticleSystem : Renderer
             living[kept++] = particle;
         }
         particles.RemoveRange(kept, particles.Count - kept);
-        all.Add(kept);
         if (!IsPlaying) return;
         if (delayed < Delay) delayed += seconds;
         else Run(seconds);
@@ -181,24 +179,16 @@ public sealed class ParticleSystem : Renderer
     private void Emit(float from, float seconds)
     {
         owed += Rate * seconds;
-        Emit((int)owed);
-        owed -= MathF.Truncate(owed);
+        for (; owed >= 1; owed--) Emit();
         foreach (var burst in Bursts)
-            if (burst.Time >= from && burst.Time < Time) Emit(burst.Count);
+            if (burst.Time >= from && burst.Time < Time)
+                for (var i = 0; i < burst.Count; i++) Emit();
     }
-
-    private void Emit(int count)
-    {
-        for (; count > 0 && HasRoom; count--) Emit();
-    }
-
-    private bool HasRoom => particles.Count < Most && all.HasRoom;
 
     /// <summary>Emits one particle now.</summary>
     public void Emit()
     {
-        if (!HasRoom) return;
-        all.Add(1);
+        if (particles.Count >= Most) return;
         var (position, direction) = Start();
         var particle = new Particle
         {

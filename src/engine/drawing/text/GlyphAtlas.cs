@@ -75,19 +75,18 @@ internal sealed class GlyphAtlas : IDisposable
         var (left, top) = ((int)MathF.Floor(bounds.Left), (int)MathF.Floor(bounds.Top));
         var (width, height) = ((int)MathF.Ceiling(bounds.Right) - left, (int)MathF.Ceiling(bounds.Bottom) - top);
         if (width > PageSize || height > PageSize) return default;
-        if (MakeRoom(width, height) is not { } page) return default;
+        var page = MakeRoom(width, height);
         Draw(path, page.Data, x - left, y - top, outline);
         var place = new Rect((float)x / PageSize, 1 - (float)(y + height) / PageSize, (float)width / PageSize, (float)height / PageSize);
         x += width;
         return new GlyphPicture(page, place, new(left, -(top + height)), new(width, height));
     }
 
-    private Texture? MakeRoom(int width, int height)
+    private Texture MakeRoom(int width, int height)
     {
         if (x + width > PageSize) (x, y, rowHeight) = (0, y + rowHeight, 0);
         if (pages.Count == 0 || y + height > PageSize)
         {
-            if (pages.Count == Limits.TextPages) return null;
             pages.Add(new Texture(new TextureData(PageSize, PageSize, isMask: true), "Text"));
             (x, y, rowHeight) = (0, 0, 0);
         }

@@ -28,7 +28,6 @@ internal sealed class MarkedText
         characters.Clear();
         colours.Clear();
         string? link = null;
-        text = text[..Math.Min(text.Length, Limits.Letters)];
         while (text.Length > 0)
         {
             if (hasMarks && text[0] == '[' && text.IndexOf(']') is > 0 and var end && IsMark(text[1..end], ref link))

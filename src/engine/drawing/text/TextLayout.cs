@@ -105,7 +105,6 @@ internal sealed class TextLayout
         const int Fewest = 4, Reach = 6, Sight = 300;
         var end = full;
         while (end < characters.Length && end < full + Sight && !characters[end].IsLineBreak) end++;
-        if (!World.State<LookAhead>().Take(end - full)) return full;
         var last = Math.Min(full, end - Fewest);
         var lines = LinesOf(characters[full..end]);
         var (phrase, withinWord) = (0, 0);

@@ -141,7 +141,7 @@ public class Panel : Renderer
         var place = Transform.ToWorld;
         World.State<PixelGrid>().Snap(ref place);
         var shift = place.Translation - Transform.Position;
-        for (var i = 0; i < widgets.Count && Geometry.VertexCount < Limits.Vertices; i++) Draw(widgets[i], shift, alpha, looks);
+        for (var i = 0; i < widgets.Count; i++) Draw(widgets[i], shift, alpha, looks);
     }
 
     private void Draw(Widget widget, Vector3 shift, float alpha, int looks)

@@ -29,12 +29,6 @@ internal readonly ref struct PictureShape(Geometry geometry, Rect place, Rect uv
     public void Tile()
     {
         var tile = Vector2.Max(naturalSize, Vector2.One);
-        // Whole ones: a strip may have next to no area, and go on for ever.
-        if (MathF.Ceiling(place.Width / tile.X) * MathF.Ceiling(place.Height / tile.Y) > Limits.Tiles)
-        {
-            Stretch();
-            return;
-        }
         for (var y = place.Y; y < place.Top; y += tile.Y)
             for (var x = place.X; x < place.Right; x += tile.X)
             {

@@ -42,9 +42,7 @@ public sealed record Film(float Seconds, FilmLayer[] Layers)
     {
         try
         {
-            return file is null ? null
-                : JsonSerializer.Deserialize<Film>(file) is { Seconds: > 0 and <= Limits.FilmSeconds, Layers: not null } film
-                && Array.TrueForAll(film.Layers, layer => layer?.Picture is not null) ? film : null;
+            return file is null ? null : JsonSerializer.Deserialize<Film>(file) is { Seconds: > 0, Layers: not null } film ? film : null;
         }
         catch (JsonException) { return null; }
     }

@@ -87,7 +87,7 @@ public sealed class FilmPlayer : Component
     {
         while (films.TryDequeue(out var entry))
         {
-            if (Film.Read(entry.Binder.LoadList(entry.File)) is not { } film)
+            if (Film.Read(entry.Binder.Load(entry.File)) is not { } film)
             {
                 Log.Warning($"The film \"{entry.File}\" can't be played.");
                 continue;

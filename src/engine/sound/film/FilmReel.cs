@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Job = System.Threading.Tasks.Task;
 
 namespace ONYR.Engine;
@@ -12,11 +11,9 @@ internal sealed class FilmReel : IDisposable
     public FilmReel(Film film, ArchiveBinder binder)
     {
         Film = film;
-        long left = Limits.FilmPixels;
         foreach (var picture in film.Layers.Select(layer => layer.Picture).Distinct())
-            if (binder.Load(picture) is not { } file) Log.Warning($"The film's picture \"{picture}\" is in no bound archive.");
-            else if ((left -= PixelsOf(file)) < 0) Log.Warning($"The film's picture \"{picture}\" is too large beside the others.");
-            else Unpack(picture, file);
+            if (binder.Load(picture) is { } file) Unpack(picture, file);
+            else Log.Warning($"The film's picture \"{picture}\" is in no bound archive.");
     }
 
     public Film Film { get; }
@@ -24,12 +21,6 @@ internal sealed class FilmReel : IDisposable
 
     /// <summary>Null for a picture that is missing or damaged.</summary>
     public Texture? Find(string picture) => textures.GetValueOrDefault(picture);
-
-    private static long PixelsOf(byte[] file)
-    {
-        var size = SKBitmap.DecodeBounds(file);
-        return (long)size.Width * size.Height;
-    }
 
     private void Unpack(string name, byte[] file)
     {

@@ -10,15 +10,12 @@ public sealed partial class CacheFileHelper(string cacheDirPath)
 {
     private const string HashMismatch = "The file's MD5 digest is not the one in the list.";
 
-    private sealed class Downloaded { public long Bytes; }
-
     public void Write(string fileName, byte[] data, Action? onSuccess = null, Action<string>? onError = null) =>
         Try(() => SafeFile.Write(PathOf(fileName), data), onSuccess, onError);
 
     /// <summary>Writes a piece of a download into the file; what is around it stays.</summary>
     public void Write(string fileName, byte[] data, long offset, int dataLength, Action<string>? onError = null) => Try(() =>
     {
-        if ((World.State<Downloaded>().Bytes += dataLength) > Limits.AllDownloadBytes) throw new IOException("The server sends too much.");
         using var file = new FileStream(PathOf(fileName), FileMode.OpenOrCreate, FileAccess.ReadWrite);
         file.Position = offset;
         file.Write(data, 0, dataLength);

@@ -35,9 +35,6 @@ public readonly struct MasterCells(sqlite3_stmt statement, int[] places)
     public int Int(int column) => (int)Long(column);
     public int? OptionalInt(int column) =>
         Has(column) && raw.sqlite3_column_type(statement, places[column]) != raw.SQLITE_NULL ? Int(column) : null;
-
-    /// <summary>The game makes or asks something for each number up to it.</summary>
-    public int Count(int column) => (int)Math.Clamp(Long(column), 0, Limits.Count);
     public long Long(int column) => Has(column) ? raw.sqlite3_column_int64(statement, places[column]) : 0;
     public bool Bool(int column) => Long(column) == 1;
     public float Float(int column) => (float)Double(column);

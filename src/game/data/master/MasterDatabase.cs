@@ -54,28 +54,7 @@ public sealed class MasterDatabase : IDisposable
         // A pooled connection would hold the file open after it was closed.
         var opened = new SqliteConnection(
             new SqliteConnectionStringBuilder { DataSource = path, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ToString());
-        try
-        {
-            opened.Open();
-            if (Ask("""
-                SELECT count(*) FROM sqlite_master AS item LEFT JOIN pragma_table_xinfo(item.name) AS part
-                WHERE item.rootpage = 0 OR part.hidden OR part.dflt_value NOTNULL
-                """) is 0L
-                && Ask("PRAGMA quick_check(1)") is "ok") return opened;
-            throw new System.IO.InvalidDataException("The master database has more than plain tables.");
-        }
-        catch
-        {
-            // An open file can't be deleted on every system, and the next start would take it again.
-            opened.Dispose();
-            throw;
-        }
-
-        // A view, a computed or preset column, or a page that is used twice could hold more than there is memory.
-        object? Ask(string sql)
-        {
-            using var command = new SqliteCommand(sql, opened);
-            return command.ExecuteScalar();
-        }
+        opened.Open();
+        return opened;
     }
 }

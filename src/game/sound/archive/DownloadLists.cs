@@ -19,7 +19,7 @@ internal sealed class DownloadLists(ArchiveTiming timing, ArchiveBinder binder)
     public ArchiveTiming Timing => timing;
 
     /// <summary>Reads the list from the archive bound last.</summary>
-    public OrderedDictionary<string, CPKVersionData> Read() => binder.LoadList(timing.DownloadList) is { } list
+    public OrderedDictionary<string, CPKVersionData> Read() => binder.Load(timing.DownloadList) is { } list
         ? CPKVersionData.GetDictionaryFromText(Encoding.UTF8.GetString(list))
         : throw Unreadable("The file is in no bound archive.");
 

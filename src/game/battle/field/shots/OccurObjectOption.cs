@@ -10,7 +10,7 @@ public sealed class OccurObjectOption : ComponentBase
 
     /// <summary>The template and its package.</summary>
     [Authored] public string objectName { get; set; } = "";
-    [Authored] public int num { get; set => field = Math.Min(value, Limits.Shots); } = 1;
+    [Authored] public int num { get; set; } = 1;
 
     /// <summary>The distance between neighbours, sideways.</summary>
     [Authored] public float spaceX { get; set; }

@@ -6,7 +6,7 @@ internal sealed class StageAssets : AssetReader
     public override string Kind => "stage";
     public override Type Type => typeof(ScriptableStageData);
 
-    protected override object? Decode(byte[] file) => file.Length > Limits.StageBytes ? null : NodeBinary.Read(file);
+    protected override object Decode(byte[] file) => NodeBinary.Read(file);
 
     protected override EngineObject? Make(object data, PackedAsset asset)
     {

@@ -3,7 +3,7 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>A round layer of a warning: a whole circle, or with a cut a sector around the forward direction.</summary>
 public abstract class AttackAreaRendererCircleBase : AttackAreaRendererBase
 {
-    [Authored] public override int Division { get; set => field = Math.Min(value, Limits.Corners); } = 32;
+    [Authored] public override int Division { get; set; } = 32;
     [Authored] public override int Cut { get; set; }
     [Authored] public override float Radius { get; set; } = 0.5f;
 

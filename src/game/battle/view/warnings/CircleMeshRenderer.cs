@@ -6,7 +6,7 @@ public sealed class CircleMeshRenderer : ComponentBase
     public const int CENTER_POSITION_INDEX = 0;
 
     /// <summary>The corners of its rim.</summary>
-    [Authored] public int division { get; set => field = Math.Min(value, Limits.Corners); } = 32;
+    [Authored] public int division { get; set; } = 32;
     [Authored] public float angle { get; set; } = 360;
     [Authored] public float radius { get; set; } = 1;
 

@@ -12,6 +12,9 @@ public static class MsgPacker
 /// <summary>Turns records into MessagePack maps that are keyed by the names of their fields, and back.</summary>
 public sealed class ObjectPacker
 {
+    /// <summary>Of all lists together, ten times ours: an empty entry takes a byte on its way, and hundreds in memory.</summary>
+    private const int MostEntries = 20_000;
+
     /// <summary>What a record of this type holds, by the names under which it travels.</summary>
     public static IEnumerable<(string Name, Type Type)> ValuesOf(Type type) => new RecordCodec(type).Values;
 
@@ -31,7 +34,7 @@ public sealed class ObjectPacker
     public object? Unpack(Type type, ReadOnlyMemory<byte> bytes)
     {
         var reader = new MessagePackReader(bytes);
-        var left = Limits.AnswerEntries;
+        var left = MostEntries;
         return Codec.Of(type).Read(ref reader, ref left);
     }
 
