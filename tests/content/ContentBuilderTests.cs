@@ -146,6 +146,14 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.Equal(before["street"], List()["street"]);
     }
 
+    [Fact]
+    public void TablesThatDoNotFitAreToldBeforeOtherStepsReadThem()
+    {
+        Write("master/enemy.csv", "enemy_id\nmany");
+        Assert.Contains(Build(new MasterStep(), new Change(() => Assert.Fail("It read them."))).Problems,
+            problem => problem is { Line: 2, Field: "enemy_id" });
+    }
+
     [Theory]
     [InlineData("Button: {}", false)]
     [InlineData("CheckBox: {}", false)]

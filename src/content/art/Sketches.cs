@@ -1,4 +1,6 @@
+using ONYR.Content.Build;
 using ONYR.Engine;
+using YamlDotNet.Core;
 using YamlDotNet.Serialization;
 using YamlDotNet.Serialization.NamingConventions;
 
@@ -10,5 +12,9 @@ public static class Sketches
     private static readonly IDeserializer Reader = new DeserializerBuilder()
         .WithNamingConvention(CamelCaseNamingConvention.Instance).WithCaseInsensitivePropertyMatching().Build();
 
-    public static T Read<T>(string file) => Reader.Deserialize<T>(SourceText.Read(file));
+    public static T Read<T>(string file)
+    {
+        try { return Reader.Deserialize<T>(SourceText.Read(file)); }
+        catch (YamlException e) { throw new SourceException(file, (int)e.Start.Line, YamlFile.Explain(e)); }
+    }
 }

@@ -41,7 +41,11 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         {
             // Boxes in the place of letters would stay in the cache.
             if (Font.Problem is { } missing) throw new InvalidOperationException(missing);
-            foreach (var step in steps.Length > 0 ? steps : AllSteps()) step.AddTo(plan);
+            foreach (var step in steps.Length > 0 ? steps : AllSteps())
+            {
+                step.AddTo(plan);
+                if (step is MasterStep && plan.Problems.Count > 0) return plan.Problems;
+            }
             if (plan.Problems.Count == 0) WriteAll(plan, made);
         }
         catch (Exception e) when (SourceException.ProblemsOf(e, source) is { } problems)
@@ -55,9 +59,13 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         return [];
     }
 
-    /// <summary>By name, on which StagesStep and TutorialStep rely: they look for the packages of those before them.</summary>
+    /// <summary>
+    /// First the tables, since other steps take them for sound. The rest by name, on which StagesStep and TutorialStep rely: they look for
+    /// the packages of those before them.
+    /// </summary>
     private static IEnumerable<IBuildStep> AllSteps() => typeof(IBuildStep).Assembly.GetTypes()
-        .Where(type => type.IsClass && type.IsAssignableTo(typeof(IBuildStep))).OrderBy(type => type.Name, StringComparer.Ordinal)
+        .Where(type => type.IsClass && type.IsAssignableTo(typeof(IBuildStep)))
+        .OrderBy(type => type != typeof(MasterStep)).ThenBy(type => type.Name, StringComparer.Ordinal)
         .Select(type => (IBuildStep)Activator.CreateInstance(type)!);
 
     private void WriteAll(ContentPlan plan, MadeFiles made)

@@ -16,16 +16,15 @@ public sealed class MasterStep : IBuildStep
                 sum.Add(Path.GetFileName(file)).Add(SourceText.ReadBytes(file)));
         var package = plan.Package(ServerContext.MASTER_AB_NAME);
         package.DownloadPoint = PackagePlan.AtStart;
-        package.Add("text", ServerContext.MASTER_ASSET_NAME, sum, () =>
+        package.Add("text", ServerContext.MASTER_ASSET_NAME, plan.Made.Get(sum.ToString(), () =>
         {
             var file = Path.GetTempFileName();
             try
             {
-                var problems = MasterDatabaseBuilder.Build(folder, file);
-                lock (plan.Problems) plan.Problems.AddRange(problems);
-                return problems.Count == 0 ? File.ReadAllBytes(file) : [];
+                plan.Problems.AddRange(MasterDatabaseBuilder.Build(folder, file));
+                return plan.Problems.Count == 0 ? File.ReadAllBytes(file) : [];
             }
             finally { File.Delete(file); }
-        });
+        }));
     }
 }

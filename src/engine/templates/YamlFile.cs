@@ -9,19 +9,24 @@ public static class YamlFile
     /// <summary>The file's one document; null when its text is no YAML, which the problems then tell.</summary>
     public static Node? Read(string text, string file, ContentProblems problems)
     {
+        var parser = new Parser(new System.IO.StringReader(text));
         try
         {
-            var parser = new Parser(new System.IO.StringReader(text));
             parser.Consume<StreamStart>();
             if (!parser.TryConsume<DocumentStart>(out _)) return new Node(file, 1);
             return new Reader(parser, file, problems).Next();
         }
-        catch (YamlException e)
+        catch (Exception e) when (e is YamlException or InvalidOperationException)
         {
-            problems.Add(new(file, (int)e.Start.Line, "", e.InnerException?.Message ?? e.Message));
+            var line = (e as YamlException)?.Start.Line ?? parser.Current?.End.Line ?? 1;
+            problems.Add(new(file, (int)line, "", Explain(e)));
             return null;
         }
     }
+
+    /// <summary>The parser has no words of its own for most of what stays open.</summary>
+    public static string Explain(Exception e) =>
+        (e.InnerException ?? e) is var cause and not InvalidOperationException ? cause.Message : "A bracket or a quote isn't closed.";
 
     private sealed class Reader(Parser parser, string file, ContentProblems problems)
     {
