@@ -237,6 +237,18 @@ public sealed class StageEditingTests : IDisposable
         Assert.Contains(wrong, SourceText.Read(desk.PathOf(Street)));
     }
 
+    [Theory]
+    [InlineData("hit_point", "")]
+    [InlineData("enemy_id", "imp")]
+    public void ATableThatDoesNotFitIsToldWithItsLineAndTheStageOpensAllTheSame(string column, string value)
+    {
+        var line = TableFile.Write(StageTables.Folder + "/enemy_status.csv", "10010110,20010001,", column, value);
+        desk.Open(Street);
+        Assert.Equal($"enemy_status.csv({line}) {column}: '{value}' is no int", Assert.Single(desk.Errors) is var error
+            ? $"{error.Place} {error.Text}" : "");
+        Assert.NotEmpty(Editing.Tree.Elements);
+    }
+
     [Fact]
     public void WhatNamedADeletedGroupStaysAFaultAfterASave()
     {
@@ -251,14 +263,21 @@ public sealed class StageEditingTests : IDisposable
     public void AFileThatIsNoYamlIsNotOpenedAndAFailedSaveOverwritesNothing()
     {
         desk.Change(Bamboo, "imps: {", "imps: {{ ]");
-        var problems = new ContentProblems();
-        Assert.Null(StageDocument.Open(Bamboo, problems));
-        Assert.Equal(7, Assert.Single(problems).Line);
+        Assert.Equal(7, LineOfFault());
+        desk.Change(Bamboo, "TIME_UP] }", "TIME_UP]");
+        Assert.Equal(3, LineOfFault());
 
         var original = desk.Open(Street).Document.Text;
         Editing.RemoveAll();
         Directory.CreateDirectory(desk.PathOf(Street) + ".new");
         Assert.False(Editing.Save() || Editing.Document.IsSaved);
         Assert.Equal(original, SourceText.Read(desk.PathOf(Street)));
+
+        static int LineOfFault()
+        {
+            var problems = new ContentProblems();
+            Assert.Null(StageDocument.Open(Bamboo, problems));
+            return Assert.Single(problems).Line;
+        }
     }
 }

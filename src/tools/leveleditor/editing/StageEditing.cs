@@ -9,14 +9,14 @@ public sealed class StageEditing
 
     public StageEditing(StageDocument document)
     {
-        (Document, Tables) = (document, new(document.Sheet.Stage.id));
+        Document = document;
         Show(document.Sheet, 0);
         document.Take(Capture());
         Check();
     }
 
     public StageDocument Document { get; }
-    public StageTables Tables { get; private set; }
+    public StageTables Tables { get; private set; } = new();
     public StageTree Tree { get; private set; } = null!;
 
     /// <summary>Errors are what the content build refuses. What the passes say is listed after them, as warnings.</summary>
@@ -53,11 +53,26 @@ public sealed class StageEditing
         ShowDocument();
     }
 
-    /// <summary>Reads the tables anew, which somebody may have mended meanwhile.</summary>
-    public void Recheck()
+    /// <summary>Reads the tables anew, which somebody may have changed meanwhile. When they don't fit, that is told instead.</summary>
+    public void Check()
     {
-        Tables = new(Document.Sheet.Stage.id);
-        Check();
+        List<StageMessage> faults;
+        try
+        {
+            Tables = new(Document.Sheet.Stage.id);
+            faults = StageChecks.Run(Document, Tree, Tables);
+        }
+        catch (Exception) when (StageTables.Compile(out var problems) is null)
+        {
+            faults = problems.ConvertAll(problem => StageChecks.Of(problem));
+        }
+        Messages =
+        [
+            .. faults,
+            .. passMessages.Where(message => !StageChecks.IsHarmless(message))
+                .Select(message => message with { Level = LogLevel.Warning }).Distinct(),
+        ];
+        Version++;
     }
 
     public bool Save() => Write(() => Document.File.Save(Document.Text));
@@ -68,7 +83,6 @@ public sealed class StageEditing
     {
         if (modelId is { } id) StageRows.Copy(id, Document.Sheet.Stage);
         StageRows.AddMissions(Document.Sheet.Stage);
-        Tables = new(Document.Sheet.Stage.id);
     });
 
     /// <summary>False when a file can't be written, which the messages then tell.</summary>
@@ -233,16 +247,5 @@ public sealed class StageEditing
         StageSheet sheet = null!;
         passMessages = PassLog.Collect(() => sheet = Tree.Capture(Document.File.Name));
         return sheet;
-    }
-
-    private void Check()
-    {
-        Messages =
-        [
-            .. StageChecks.Run(Document, Tree, Tables),
-            .. passMessages.Where(message => !StageChecks.IsHarmless(message))
-                .Select(message => message with { Level = LogLevel.Warning }).Distinct(),
-        ];
-        Version++;
     }
 }

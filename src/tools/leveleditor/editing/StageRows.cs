@@ -25,7 +25,7 @@ public static class StageRows
             if (column < 0 || rows.Exists(row => row[column] == $"{stage.id}")) continue;
             var copies = rows.FindAll(row => row[column] == $"{modelId}");
             // Rows are numbered in their first column, unless that is the stage itself.
-            var key = column == 0 ? 0 : rows.Skip(1).Select(row => long.Parse(row[0])).DefaultIfEmpty().Max();
+            var key = column == 0 ? 0 : rows.Max(row => Number(row[0]));
             foreach (var row in copies) (row[0], row[column]) = ($"{++key}", $"{stage.id}");
             Append(table, copies);
         }
@@ -41,7 +41,7 @@ public static class StageRows
         {
             var mission = $"{field.missionData.missionId}";
             if (Read(Missions).Exists(row => (row[0], row[1]) == (id, mission))) continue;
-            var last = Read(Grades).Where(row => row[0] == id).Select(row => int.Parse(row[1])).DefaultIfEmpty().Max();
+            var last = Read(Grades).Max(row => row[0] == id ? Number(row[1]) : 0);
             Append(Missions, [[id, mission, $"{field.waveNumber}", DefeatAll]]);
             Append(Grades, [.. grades.Select((grade, i) => (string[])
             [
@@ -50,6 +50,9 @@ public static class StageRows
             ])]);
         }
     }
+
+    /// <summary>0 for a heading, and for a slip, which the build tells.</summary>
+    private static long Number(string cell) => long.TryParse(cell, out var number) ? number : 0;
 
     private static string PathOf(string table) => $"{StageTables.Folder}/{table}.csv";
 

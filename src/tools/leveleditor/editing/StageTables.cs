@@ -7,9 +7,12 @@ public sealed class StageTables
 {
     public sealed record Enemy(string Status, int EnemyId, string Name, EnemyClass Class);
 
+    /// <summary>Nothing, until the tables can be read.</summary>
+    public StageTables() => Enemies = [];
+
     public StageTables(int stageId)
     {
-        HasStageRow = StageNames().ContainsKey(stageId);
+        HasStageRow = StageNames().Contains($"{stageId}");
         var enemies = Rows("enemy").ToDictionary(row => row.Number("enemy_id"));
         Enemies =
         [
@@ -31,8 +34,9 @@ public sealed class StageTables
 
     public Enemy? EnemyOf(EnemyData record) => Enemies.Find(enemy => enemy.Status == record.resourceName);
 
-    public static Dictionary<int, string> StageNames() =>
-        Rows("big_battle_stage").ToDictionary(row => row.Number("big_battle_stage_id"), row => row.Text("name"));
+    /// <summary>By the ids as they are written, so that a slip there keeps no stage from being opened.</summary>
+    public static ILookup<string, string> StageNames() =>
+        Rows("big_battle_stage").ToLookup(row => row.Text("big_battle_stage_id"), row => row.Text("name"));
 
     /// <summary>The master database of the tables as they are written now; none when they have faults.</summary>
     public static byte[]? Compile(out ContentProblems problems)

@@ -8,7 +8,7 @@ public sealed class EditorCommands(EditorWindow window, Prompt prompt)
     public void Open() => WhenSaved(() =>
     {
         var (names, titles) = (StageFile.Names.ToList(), StageTables.StageNames());
-        prompt.Choose("ステージを開く", names.ConvertAll(name => $"{name}　{titles.GetValueOrDefault(Spelling.NewStage(name).id)}"), i =>
+        prompt.Choose("ステージを開く", names.ConvertAll(name => $"{name}　{titles[$"{Spelling.NewStage(name).id}"].FirstOrDefault()}"), i =>
         {
             var problems = new ContentProblems();
             if (StageDocument.Open(names[i], problems) is { } document) window.Show(document);
@@ -73,8 +73,8 @@ public sealed class EditorCommands(EditorWindow window, Prompt prompt)
         var (editing, stages) = (Editing!, StageTables.StageNames().ToList());
         if (editing.Tables.HasStageRow) Write(null);
         else
-            prompt.Choose("表の行（敵・ドロップ・報酬）を写すステージ", stages.ConvertAll(stage => $"{stage.Key}　{stage.Value}"),
-                i => Write(stages[i].Key));
+            prompt.Choose("表の行（敵・ドロップ・報酬）を写すステージ", stages.ConvertAll(stage => $"{stage.Key}　{stage.First()}"),
+                i => Write(int.Parse(stages[i].Key)));
 
         void Write(int? modelId) => Save(() =>
         {
@@ -124,8 +124,7 @@ public sealed class EditorCommands(EditorWindow window, Prompt prompt)
     public void Play() => Save(() =>
     {
         window.Tell([]);
-        Editing!.Recheck();
-        var errors = Editing.Messages.Count(message => message.Level == LogLevel.Error);
+        var errors = Editing!.Messages.Count(message => message.Level == LogLevel.Error);
         byte[]? tables = null;
         if (Editing.Tables.HasStageRow && (tables = StageTables.Compile(out var problems)) is null)
         {

@@ -61,6 +61,8 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
 
     public void Show(StageDocument document, int selectedId = 0)
     {
+        // If the new stage fails, nothing may edit or save the old one, whose objects have gone by then.
+        Editing = null;
         (Editing, EditorMemory.Current.Document, fileMessages, Placing, picking) = (new(document), document, [], null, null);
         var first = Editing.Tree.Find(selectedId) is BattleFieldElementModelBase again ? again
             : Editing.Tree.Stage.Fields.FirstOrDefault() as ObjectModelBase;
@@ -168,7 +170,11 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
         shownVersion = Editing?.Version ?? 0;
         commandRows.Rows = CommandRows();
         messageRows.Rows = MessageRows([.. fileMessages, .. Editing?.Messages ?? []]);
-        if (Editing is null) return;
+        if (Editing is null)
+        {
+            hierarchyRows.Rows = paletteRows.Rows = inspectorRows.Rows = [];
+            return;
+        }
         var isAnother = !inspected.Exists() || inspected != Editing.Selected;
         if (isAnother) hierarchy.Unfold(Editing.Selected.SceneObject);
         if (isAnother && inspected.Exists()) inspectorRows.ScrollToTop();
@@ -201,7 +207,7 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
             [
                 Cell.Button("フィールドを追加", () => Step(() => commands.AddField()), isOpen, 2),
                 Cell.Button("すべて削除", () => Step(commands.RemoveAll), isOpen),
-                Cell.Button("チェック", () => editing.Recheck(), isOpen),
+                Cell.Button("チェック", () => editing.Check(), isOpen),
                 Cell.Choice("真上から", View.IsFromAbove, () => View.IsFromAbove = !View.IsFromAbove),
             ],
             [
