@@ -87,6 +87,8 @@ public sealed class MasterContentTests : IDisposable
         "transition_code: No challenge leads there")]
     [InlineData("tutorial", "22,", "category_id", "20", "category_id: Nothing explains EXCAHNGE to a new player")]
     [InlineData("tutorial", "9,", "tutorial_guide_group_id", "0", "tutorial_guide_group_id: A guide has 1 to 2 pages")]
+    [InlineData("open_condition", "1,", "open_condition_id", "999,1,13,花見\n1",
+        "open_condition_id: No tutorial tells players what rank 13 opens")]
     [InlineData("special_weapon_sale_money", "1,", "money", "999999", "weapon_id: 140191 loses its price when it is levelled")]
     [InlineData("login_bonus_before_animation", "1,", "end_time", "02-29 04:59:59", "end_time: '02-29 04:59:59' is no time")]
     [InlineData("login_bonus_before_animation", "1,", "start_time", "12-31 23:59:59",

@@ -61,6 +61,10 @@ public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, 
         foreach (var row in guides.Where(row => pages[row["tutorial_guide_group_id"]].Count() is < 1 or > PagesOfAGuide))
             Report(row, "tutorial_guide_group_id", $"A guide has 1 to {PagesOfAGuide} pages");
 
+        var opened = Rows("tutorial").Select(row => row["open_condition_id"]).ToHashSet();
+        foreach (var condition in Rows("open_condition").Where(row => !opened.Contains(row["open_condition_id"])))
+            Report(condition, "open_condition_id", $"No tutorial tells players what rank {condition["value"]} opens");
+
         var ways = Rows("achievement").Select(row => row["achievement_transition_id"]).ToHashSet();
         foreach (var way in Rows("achievement_transition").Where(way => !ways.Contains(way["achievement_transition_id"])))
             Report(way, "transition_code", "No challenge leads there");

@@ -55,11 +55,12 @@ public sealed class WindowViewer : ContentViewer
         StartRoutine(NavigationHelper.GoToWindowAsync(ObjectFactory.Window.Single<PasswordInputWindow>()!, parameter));
     }
 
-    /// <summary>Names the features that players reach with a rank, then explains them.</summary>
+    /// <summary>Names the first two features that players reach with a rank, then explains them.</summary>
     [Callable]
     private void Unlock() => ObjectFactory.Window.Single<TutorialUnlockWindow>()!.Open(new TutorialUnlockWindowParameter
     {
-        tutorialMasterDatas = [.. MasterData.Tutorial.Values.Where(row => row.type_id == (int)TutorialConst.TutorialType.UNLOCK_TUTORIAL)],
+        tutorialMasterDatas =
+            [.. MasterData.Tutorial.Values.Where(row => row.type_id == (int)TutorialConst.TutorialType.UNLOCK_TUTORIAL).Take(2)],
     });
 
     /// <summary>Shows what a raid explains.</summary>
