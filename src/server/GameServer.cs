@@ -23,8 +23,6 @@ namespace ONYR.Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    private const int LeastSpace = 1024 * 1024;
-
     private static readonly LimitedAttribute reports = new(atOnce: 300, anHour: 60);
 
     private readonly World world;
@@ -106,12 +104,10 @@ public sealed class GameServer : IDisposable
         return store;
     }
 
-    /// <summary>The library calls a disk broken that has no room for a few bytes, and a file busy that nobody can lock.</summary>
-    private static string Explain(SqliteException e, string folder) =>
-        new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < LeastSpace ? $"The disk is full, and {folder} needs some room on it."
-        : e.SqliteErrorCode is not (SQLitePCL.raw.SQLITE_BUSY or SQLitePCL.raw.SQLITE_IOERR) ? e.Message
-        : $"Another program holds the files in {folder}, or their disk can't lock and share files, as some in networks can't. "
-            + $"Another folder would be --data DIR. {e.Message}";
+    /// <summary>The library names no folder, and calls a disk broken that can't lock files.</summary>
+    private static string Explain(SqliteException e, string folder) => $"{folder} can't be used. {e.Message}"
+        + (e.SqliteErrorCode is not (SQLitePCL.raw.SQLITE_BUSY or SQLitePCL.raw.SQLITE_IOERR) ? ""
+            : " Another program may hold its files, or its disk can't lock them, as some in networks can't. Another would be --data DIR.");
 
     private WebApplication StartHost(Socket socket, string contentFolder)
     {

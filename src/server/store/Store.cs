@@ -29,22 +29,13 @@ public sealed class Store : IDisposable
     private readonly Dictionary<(string Kind, long Owner), object?> shared = [];
     private readonly HashSet<string> toldLosses = [];
 
-    /// <summary>The journal has the number by which <see cref="Journal.Mend"/> tells whose it is.</summary>
-    private bool isJournalNumbered;
-
     public Store(string folder)
     {
-        Directory.CreateDirectory(folder);
+        // The players' keys lie in it.
+        OwnersOnly.MakeFolder(folder);
         file = Path.Combine(folder, FileName);
         FolderLock.Await(file);
-        StoreFile.Secure(file);
-        // Also what a crash has left beside it.
-        foreach (var part in Directory.GetFiles(folder, FileName + "*").Append(file))
-            try { StoreFile.CloseToOthers(part); }
-            // Another user who has started the server may own a copy. Without it the server is as good.
-            catch (UnauthorizedAccessException) when (part.StartsWith(file + ".")) { }
-        // On a full disk, or while another program reads the file, what a crash has left goes on, and has its number.
-        isJournalNumbered = !Journal.IsEmpty(file);
+        StoreFile.Mend(file);
         connection = StoreFile.Open(file);
         var version = (long)Command("PRAGMA user_version").ExecuteScalar()!;
         if (version > Version)
@@ -53,14 +44,15 @@ public sealed class Store : IDisposable
             throw new InvalidDataException(
                 $"{file} was saved by a newer version of the game. Update the game to go on with it.");
         }
-        Run("PRAGMA journal_mode = WAL");
+        // Between two changes the file alone holds all: it can be copied, put back and synchronised like any other.
+        Run("PRAGMA journal_mode = DELETE");
         // What a client was told has happened must survive a power cut.
-        Run("PRAGMA synchronous = FULL");
-        // It ends where it can be numbered.
-        Run("PRAGMA wal_autocheckpoint = 0");
-        // Also what changes nothing would wait for the disk.
-        if (version < Version) Run($"PRAGMA user_version = {Version}");
-        StoreFile.MakeTable(connection);
+        Run("PRAGMA synchronous = EXTRA");
+        // Also the same number is written, which shows whether anything can be saved.
+        Run($"PRAGMA user_version = {Version}");
+        Run("CREATE TABLE IF NOT EXISTS record (kind TEXT, owner INTEGER, id, data TEXT, PRIMARY KEY (kind, owner, id)) WITHOUT ROWID");
+        Run("CREATE INDEX IF NOT EXISTS record_by_id ON record (kind, id)");
+        KeepCopy();
     }
 
     /// <summary>Grows with every change that a request makes; old records that are dropped don't count.</summary>
@@ -127,14 +119,14 @@ public sealed class Store : IDisposable
         Run("INSERT INTO record VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET data = $3", Kind<T>(), owner, id ?? 0L,
             JsonSerializer.Serialize(record, Json));
         if (id is null && shared.ContainsKey((Kind<T>(), owner))) shared[(Kind<T>(), owner)] = record;
-        CountChange();
+        Changes++;
     }
 
     public void Delete<T>(long owner, object? id = null)
     {
         Run("DELETE FROM record WHERE kind = $0 AND owner = $1 AND id = $2", Kind<T>(), owner, id ?? 0L);
         if (id is null) shared.Remove((Kind<T>(), owner));
-        CountChange();
+        Changes++;
     }
 
     /// <summary>Drops the owner's records whose value of the member is below the given one.</summary>
@@ -160,19 +152,17 @@ public sealed class Store : IDisposable
     {
         Run("DELETE FROM record WHERE owner = $0 AND kind NOT IN ($1, $2)", owner, Kind<T1>(), Kind<T2>());
         shared.Clear();
-        CountChange();
+        Changes++;
     }
 
     /// <summary>All changes of the work last, or none of them when it throws.</summary>
     public T Together<T>(Func<T> work)
     {
-        var wasNumbered = isJournalNumbered;
         Run("BEGIN");
         try
         {
             var result = work();
             Run("COMMIT");
-            if (Journal.IsFull(file)) EndJournal();
             return result;
         }
         catch
@@ -180,46 +170,23 @@ public sealed class Store : IDisposable
             // A full disk has ended the transaction by itself.
             try { Run("ROLLBACK"); }
             catch (SqliteException) { }
-            isJournalNumbered = wasNumbered;
             throw;
         }
         finally { shared.Clear(); }
     }
 
     /// <summary>Renews the copy that replaces a damaged file. It may be called while others work with the store.</summary>
-    public void KeepCopy() => StoreFile.SecureOpen(file, made =>
+    public void KeepCopy()
     {
         // As whoever works with the store does.
-        lock (this)
-        {
-            Run("VACUUM INTO $0", made);
-            // A damaged journal just ends earlier, and nobody notices. What the copy has must also be in the file itself.
-            EndJournal();
-        }
-    });
+        lock (this) StoreFile.RenewCopy(file);
+    }
 
     public void Dispose()
     {
-        if (!Journal.IsEmpty(file)) EndJournal();
         foreach (var command in commands.Values) command.Dispose();
         connection.Dispose();
-        StoreFile.Secure(file);
-    }
-
-    /// <summary>On a full disk, or while a copy is made, it goes on.</summary>
-    private void EndJournal()
-    {
-        try { Journal.End(connection); }
-        catch (SqliteException) { }
-        isJournalNumbered = !Journal.IsEmpty(file);
-    }
-
-    private void CountChange()
-    {
-        Changes++;
-        if (isJournalNumbered) return;
-        isJournalNumbered = true;
-        Journal.Begin(connection);
+        StoreFile.RenewCopy(file);
     }
 
     private static string Kind<T>() => StoredKinds.Of<T>();
