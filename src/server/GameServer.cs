@@ -26,6 +26,7 @@ public sealed class GameServer : IDisposable
     private static readonly LimitedAttribute reports = new(atOnce: 300, anHour: 60);
 
     private readonly World world;
+    private readonly IDisposable ownFolder;
     private readonly Store store;
     private readonly ApiProtocol protocol;
     private readonly ServerPages pages;
@@ -51,6 +52,8 @@ public sealed class GameServer : IDisposable
         (world, SteppedTime, this.door) = (new(time), time, door);
         using var _ = world.Enter();
         world.Logged += log;
+        ownFolder = FolderLock.Take(dataFolder) ?? throw new IOException(
+            $"A server is already running with the files in {dataFolder}. Give this one a folder of its own: --data DIR");
         // Without another folder the server hands out what came with the game.
         contentFolder ??= ServedContent.OwnFolder;
         limits = World.State<CallerLimits>();
@@ -262,6 +265,7 @@ public sealed class GameServer : IDisposable
         ((IDisposable)application).Dispose();
         copying?.DisposeAsync().AsTask().GetAwaiter().GetResult();
         lock (store) store.Dispose();
+        ownFolder.Dispose();
         world.Dispose();
     }
 

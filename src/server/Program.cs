@@ -28,9 +28,6 @@ string? Option(string name) => options[name].FirstOrDefault();
 
 int Serve(string folder)
 {
-    using var ownFolder = FolderLock.Take(folder);
-    if (ownFolder is null)
-        return Fail($"A server is already running with the files in {folder}. Give this one a folder of its own: --data DIR");
     var door = options.Contains("--host") ? new OpenDoor(folder, openPort) : null;
     using var server = GameServer.Start(folder, Option("--content"), port, new TerminalLog().Write, door: door);
     if (!server.HasContent) return Fail("There is no content for players. ./play makes it, and --content DIR names another folder of it.");

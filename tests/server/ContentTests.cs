@@ -38,11 +38,14 @@ public sealed class ContentTests
             "downloadlist_standalone_" + list.Response.ListVersion)));
     }
 
-    [Fact]
-    public void AGameWhoseServerCantUseItsFilesQuits_AndSaysWhyInASentence()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AGameWhoseServerCantUseItsFilesQuits_AndSaysWhyInASentence(bool isAnotherRunning)
     {
         using var world = HeadlessWorld.OnRealTime();
-        Directory.CreateDirectory(Path.Combine(Folders.Current.Data, "server.db"));
+        using var another = isAnotherRunning ? FolderLock.Take(Folders.Current.Data) : null;
+        if (!isAnotherRunning) Directory.CreateDirectory(Path.Combine(Folders.Current.Data, "server.db"));
         using var server = ServerBesideGame.Start(Folders.Current.Data)!;
         world.Expect("The local server can't start");
         world.Until(() => server.HasFailed && world.World.IsQuitting);

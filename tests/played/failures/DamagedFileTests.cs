@@ -103,7 +103,7 @@ public sealed class DamagedFileTests : IDisposable
     private static byte[] Wipe(byte[] file)
     {
         foreach (var (from, to) in new[] { (0.3, 0.31), (0.85, 0.9) })
-            Array.Clear(file, (int)(file.Length * from), Math.Max(1, (int)(file.Length * (to - from))));
+            Array.Clear(file, (int)(file.Length * from), (int)Math.Ceiling(file.Length * (to - from)));
         return file;
     }
 }
