@@ -76,6 +76,10 @@ public sealed class CueTests : IDisposable
         var names = AllNames().Distinct().ToList();
         Assert.True(names.Count > 1000);
         Assert.Equal("", string.Join(" ", names.Except(archive.CpkSoundDataDict.Keys)));
+
+        var speakers = Rows("enemy_status").ToDictionary(row => (row["stage"], row["enemy_status_id"]), row => row["enemy_id"]);
+        Assert.All(Rows("battle_insert").GroupBy(line => speakers[(line["stage"], line["enemy_status_id"])]),
+            lines => Assert.Single(lines.Select(line => line["voice_id"][..5]).Distinct()));
     }
 
     [Fact]

@@ -78,6 +78,7 @@ public sealed class MasterContentTests : IDisposable
     [InlineData("unit_limit_break_item", "9,", "amount", "999", "amount: The step before has ")]
     [InlineData("big_battle_reward", "10,", "amount", "999999", "amount: The step before has ")]
     [InlineData("unit_parameter", "2,", "max_offense", "0", "max_offense: It is below min_offense")]
+    [InlineData("big_battle_bonus", "1,", "start_hour", "25", "end_hour: It is below start_hour")]
     [InlineData("big_battle_mission_clear_detail", "10010110,2,", "value", "1",
         "value: It is no easier than the better grade before, or brings no less")]
     [InlineData("skill_parameter", "4,", "recovery_time", "1",

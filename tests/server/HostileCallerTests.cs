@@ -12,6 +12,7 @@ using System.Text;
 using System.Threading;
 using System.Threading.Tasks;
 using ONYR.Config;
+using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI;
 using ONYR.Data.WebAPI.BigBattleMatching.Request;
 using ONYR.Data.WebAPI.Chat.Request;
@@ -168,6 +169,13 @@ public sealed class HostileCallerTests
             game.Server.With(store => new Friends(store, friend).Ask(popular, "another address")));
         // Who has been asked can't be asked again, and would only take the place of others.
         Assert.False(IsRecommended());
+        // Nor does an answer fill the list of the one who asked.
+        Assert.Equal(AcceptFriendRequestApiResponseStatus.OPPONENT_FRIEND_MAX, game.Server.With(store =>
+        {
+            new Friends(store, friend).Ask(Profiles.Neighbours.First());
+            MasterData.UserGrow.Values.First().max_friend_number = 1;
+            return new Friends(store, popular).Accept(friend);
+        }));
 
         bool IsRecommended()
         {

@@ -56,6 +56,8 @@ public sealed class PackageTests : IDisposable
     {
         game.World.Allow("行のエレメント数", "add file path to download list failed", "download list ");
         published.Add("a");
+        // Some megabytes, as the list has it.
+        published.Lines[0] += "00000";
         published.Add("b", point: 2);
         published.Add("c", point: 7);
         published.Lines.AddRange(["", "too,short", published.Lines[0], "../../evil,1,x,1,1,,10", "odd,x,x,x,1,,x"]);
@@ -67,7 +69,7 @@ public sealed class PackageTests : IDisposable
         Assert.Equal("odd_0", AssetBundleDownloader.GetAssetBundleFileInfo("odd")!.Value.FileName);
         Download("a");
         downloader.UpdateDownloadCountAndSize(AssetBundleConst.ContentsDownloadPoint.START_UP);
-        Assert.Equal(1, downloader.StartupDownloadTotalCount);
+        Assert.Equal((1, 0), (downloader.StartupDownloadTotalCount, downloader.TotalDownloadSizeStartUp));
     }
 
     [Fact]

@@ -14,6 +14,8 @@ public sealed class StepCheck(IReadOnlyDictionary<string, SourceTable> tables, C
     /// <summary>With a digit too many an amount is ten times as high.</summary>
     private const int MostGrowth = 3;
 
+    private static readonly Dictionary<string, string> ends = new() { ["min"] = "max", ["start"] = "end" };
+
     private static readonly (string Table, string Level, string Amount)[] byLevel =
     [
         ("unit_buildup_soul", "level", "soul"), ("unit_limit_break", "limit_break_level", "soul"),
@@ -49,9 +51,9 @@ public sealed class StepCheck(IReadOnlyDictionary<string, SourceTable> tables, C
 
     private void CheckRanges(MasterTableSchema table)
     {
-        foreach (var low in table.Columns.Select(column => column.Name).Where(name => name.Split('_').Contains("min")))
+        foreach (var low in table.Columns.Select(column => column.Name).Where(name => name.Split('_').Any(ends.ContainsKey)))
         {
-            var high = string.Join('_', low.Split('_').Select(word => word == "min" ? "max" : word));
+            var high = string.Join('_', low.Split('_').Select(word => ends.GetValueOrDefault(word, word)));
             foreach (var row in Rows(table.Name).Where(row => row[high] < row[low])) Report(row, high, $"It is below {low}");
         }
     }

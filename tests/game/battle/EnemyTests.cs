@@ -109,6 +109,7 @@ public sealed class EnemyTests : IDisposable
         Assert.True(ogre.Attack(73));
         arena.World.Until(() => ogre.IsUnguard, "its panting");
         var (endurance, attack) = (ogre.EnemyParameter.DizzyDurableValue, (BattleAttackData)ogre.CurrAttackData!);
+        Assert.Equal(attack.DizzyDurableValue, endurance);
         arena.Hit(ogre, unit, endurance - 1);
         Assert.Equal((false, false, true), (ogre.IsDizzy, ogre.IsDamage, ogre.IsUnguard));
         arena.Hit(ogre, unit, 1);
@@ -242,6 +243,8 @@ public sealed class EnemyTests : IDisposable
         + "CompareHindranceAreaDistance(EQUAL_TO 1000 90 true), SetIntMultiSync(1 x)]", 1)]
     [InlineData("repeat: [HasDamage(y), IntOperatorMultiSync(ADD x y x)]", 80)]
     [InlineData("[{ SearchTargetWeapon: { weaponTypeIds: [1] } }, GetTargetPosition(y x)]", -9)]
+    [InlineData("[{ SearchTargetWeapon: { weaponTypeIds: [1] } }, "
+        + "{ do: GetawayFromTarget, until: CompareTargetDistance(GREATER_THAN 10.5) }, SetIntMultiSync(1 x)]", 1)]
     [InlineData("first: [IsDead, MysteryAttack, SearchFieldEnemy, IsTargetDown, SetIntMultiSync(1 x)]", 1)]
     [InlineData("first: [IsMysteryGaugeMax, IndicateStamp(1), IsSelfDizzy, IsSelfImmobile, IsTargetImmobile, IsTargetBlow, "
         + "ExistsStageObstacleBetweenTarget, HasHeal(y), CheckTargetCharacterState(POISON), SetIntMultiSync(1 x)]", 1)]

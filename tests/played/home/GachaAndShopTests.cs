@@ -191,10 +191,8 @@ public sealed class GachaAndShopTests : IDisposable
     [Fact]
     public void ABannerLeadsToItsPage_OrSaysThatItsGachaHasEnded()
     {
-        // The banner in the middle.
-        Play("tap text ガチャ", "reach text 閉じる", "tap 0 0", "reach text 限定十連");
+        Play("tap text ガチャ", "reach text 閉じる", "tap 0 -160", "reach text 限定十連");
 
-        // The third banner is that of a notice with the same id.
         game.Server.With(_ => MasterData.Gacha[2].end_time = "2024-01-02 00:00:00");
         World.Current.Scenes.Find<GachaTopScreen>()[0].OnCloseGachaListPopup((int)GachaAppealBannerType.GACHA, 2);
         Play("until text ガチャの期間が終了しているか", "wait 0.5", "key escape", "until text 開催中のガチャ", "tap text 閉じる", "reach text 一日一回");

@@ -41,6 +41,7 @@ public sealed class RaidFlowTests : System.IDisposable
             (Clock.TargetFrameRate, Director.BattleRealtimeDisconnectStatusCode));
         UserData.DictionaryEnemyList = [.. MasterData.GetDictionaryEnemyIds(Training).Select(id => new EnemyListData { enemy_id = id })];
         FellTargets();
+        raid.Do("until sound jingle_win");
         raid.Do("tap text クリックでつぎへ");
         ComeTo(SceneType.BIG_BATTLE_RESULT_SCENE);
         Assert.Single(asked, "single_clear");

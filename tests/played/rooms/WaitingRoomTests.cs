@@ -12,6 +12,7 @@ using ONYR.UI.Scenes.Matching;
 using ONYR.UI.Scenes.Myroom.BigBattleMenu;
 using Plovak.Brova.Client.Network.WebAPI;
 using Xunit;
+using static ONYR.Network.Realtime.PropertiesKeyData;
 
 namespace ONYR.Tests.Rooms;
 
@@ -56,7 +57,8 @@ public sealed class WaitingRoomTests
         guest.Do("until text 通信に失敗しました", "tap object One");
         guest.UntilHome();
         Assert.Equal([host.UserId, friend.UserId], friend.Seats);
-        Assert.Equal(1, host.Ask(() => RoomPropertiesData.GetIntDirect(PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_RECRUIT_TANKER)));
+        Assert.Equal([1, 1, 0], new[] { ROOM_PROPERTY_SQL_KEY_RECRUIT_ATTACKER, ROOM_PROPERTY_SQL_KEY_RECRUIT_TANKER,
+            ROOM_PROPERTY_SQL_KEY_RECRUIT_HEALER }.Select(role => host.Ask(() => RoomPropertiesData.GetIntDirect(role))));
 
         friend.Do("tap text 詳細", "until text 出現する敵");
         host.Do("key escape");
@@ -87,6 +89,7 @@ public sealed class WaitingRoomTests
         host.World.With(() => PlayerPropertiesData.SetJoinStatus(PlayerPropertiesData.JoinStatus.JOINED));
         host.Do("tap text 準備完了", "tap object Two");
         all.Until(() => host.Status is not null, "the raid", seconds: 20);
+        Assert.True(host.Ask(RoomPropertiesData.GetIsSoloBattle));
     }
 
     [Fact]
@@ -175,7 +178,7 @@ public sealed class WaitingRoomTests
         host.CreateRoom();
         host.World.With(() => UserData.SelectBigBattleStageId = Raids.RaidGame.Gatekeeper);
         host.Do("tap text ルームを開く", "tap text おすすめ設定", "until text Lv.30以上", "tap object Recruit", "until text 仲間を募っています");
-        Assert.Equal(30, host.Ask(() => RoomPropertiesData.GetIntDirect(PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_REQUIRE_UNIT_LEVEL)));
+        Assert.Equal(30, host.Ask(() => RoomPropertiesData.GetIntDirect(ROOM_PROPERTY_SQL_KEY_REQUIRE_UNIT_LEVEL)));
     }
 
     [Fact]

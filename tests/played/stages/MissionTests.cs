@@ -48,6 +48,8 @@ public sealed class MissionTests
         Assert.Equal((true, grade, 2), (mission.IsComplete, mission.CurrMissionGrade, mission.CurrProgressNumber));
         stage.Until(() => stage.One<GateGimmickController>("gate").IsOpen, "the gate");
         stage.TakeExit();
+        // Past the next limit of the first mission, which no longer counts.
+        Time.SetDebugTime(Time.ElapsedTime + 17);
         stage.Beat("second");
         stage.TakeExit();
         Assert.Equal(points, Missions.AccumulatedMissionGradePoint);

@@ -73,13 +73,16 @@ public sealed class PresentTests : IDisposable
         var (money, taken) = (player.Status.money, History().total_history_count);
         Send(GoodsTypeKind.MATERIAL_ITEM, 2, Seal);
         Send(GoodsTypeKind.MATERIAL_ITEM, Possessions.MostOfAnItem - 1, Seal);
-        for (var i = 0; i < 8; i++) Send(GoodsTypeKind.MONEY, 100);
+        player.Change(store => new Possessions(store, player.Id).AddCoins(paid: 50, free: 0));
+        Send(GoodsTypeKind.COIN, 10);
+        for (var i = 0; i < 7; i++) Send(GoodsTypeKind.MONEY, 100);
         var call = PresentApiClient.ReceivePresentLumpsum(new() { page_number = 1 }, null);
         player.Game.RunWithLostAnswer(call);
         Assert.Equal((true, 9), (call.Response.amount_over_flag, call.Response.receive_present_number));
-        // Money comes as the new total, items as what has arrived.
-        Assert.Equal([money + 800, Possessions.MostOfAnItem - 1], call.Response.receive_present_list![^2..].Select(goods => goods.amount));
-        Assert.Equal((money + 800, 2), (player.Status.money, List().present_list!.Single().amount));
+        // Money and free coins come as the new total, items as what has arrived.
+        Assert.Equal([money + 700, player.Status.coin_data!.free, Possessions.MostOfAnItem - 1],
+            call.Response.receive_present_list![^3..].Select(goods => goods.amount));
+        Assert.Equal((money + 700, 2), (player.Status.money, List().present_list!.Single().amount));
         Assert.Equal((taken + 9, Seal), (History().total_history_count, History().receive_present_list![0].goods_id));
     }
 
