@@ -6,20 +6,16 @@ using Microsoft.AspNetCore.Http;
 
 namespace ONYR.Server;
 
-/// <summary>
-/// Who comes in by the open door. An address has only a few places for connections that haven't shown the key yet. Where many friends
-/// behind one router start together, the last wait there for the first.
-/// </summary>
+/// <summary>Who comes in by the open door. An address has only a few places for connections that haven't shown the key yet.</summary>
 internal sealed class Admission(OpenDoor door, CallerLimits limits, Action<string> warn)
 {
     public ConnectionDelegate Admit(ConnectionDelegate next) => async connection =>
     {
         var who = CallerLimits.Household((connection.RemoteEndPoint as IPEndPoint)?.Address);
         using var place = limits.Links(who).AttemptAcquire();
-        using var stranger = place.IsAcquired ? await FindPlace(who, connection.ConnectionClosed) : null;
+        using var stranger = place.IsAcquired && limits.Unproven(who).AttemptAcquire() is { IsAcquired: true } free ? new Stranger(free) : null;
         if (stranger is null)
         {
-            // Also when a guest has lost patience before.
             if (limits.IsNews(nameof(Admission))) warn($"Connections are refused for a while: too many have come from {who}. "
                 + "If that is a proxy or a tunnel, all who come through it count as one.");
             connection.Abort();
@@ -42,18 +38,6 @@ internal sealed class Admission(OpenDoor door, CallerLimits limits, Action<strin
     {
         if (knock.Request.QueryString.Value != "?" + own && limits.IsNews(WireVersion.Path))
             warn($"A guest plays another version of the game. {WireVersion.Advise(knock.Request.Headers[WireVersion.Header])}");
-    }
-
-    private async System.Threading.Tasks.Task<Stranger?> FindPlace(string who, System.Threading.CancellationToken gone)
-    {
-        using var waiting = System.Threading.CancellationTokenSource.CreateLinkedTokenSource(gone);
-        waiting.CancelAfter(door.Patience);
-        try
-        {
-            var place = await limits.Unproven(who).AcquireAsync(1, waiting.Token);
-            return place.IsAcquired ? new(place) : null;
-        }
-        catch (OperationCanceledException) { return null; }
     }
 
     /// <summary>The place of a connection that may be anybody's. Several of its requests can end it at once.</summary>

@@ -144,12 +144,6 @@ public sealed class GameServer : IDisposable
         application.Map("/static", files =>
         {
             if (!Directory.Exists(contentFolder)) return;
-            var pace = new DownloadPace(() => Rooms.Service.Delay);
-            files.Use(next => http =>
-            {
-                if (SteppedTime is null && IsDistant(http)) pace.Apply(http, limits.Downloads(HouseholdOf(http)));
-                return next(http);
-            });
             files.UseStaticFiles(new StaticFileOptions
             {
                 FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)),
@@ -164,7 +158,7 @@ public sealed class GameServer : IDisposable
             return http.Response.WriteAsync(own);
         }));
         application.Map(RoomHost.Path, rooms => rooms.UseWebSockets(new() { KeepAliveInterval = TimeSpan.Zero })
-            .Run(async http => await Rooms.Serve(http, await InTurn(http, () => Identify(HeadersOf(http))), IsDistant(http))));
+            .Run(async http => await Rooms.Serve(http, await InTurn(http, () => Identify(HeadersOf(http))))));
         application.Run(Answer);
         application.StartAsync().GetAwaiter().GetResult();
         return application;
@@ -227,9 +221,6 @@ public sealed class GameServer : IDisposable
     }
 
     private bool CameByDoor(HttpContext http) => http.Connection.LocalPort == door?.Port;
-
-    /// <summary>What it gets goes over this network's line.</summary>
-    private bool IsDistant(HttpContext http) => CameByDoor(http) && !CallerLimits.IsNear(http.Connection.RemoteIpAddress!);
 
     /// <summary>
     /// Only a proxy on this machine can speak for others, and only in the last address, which it has added itself: those before it are the

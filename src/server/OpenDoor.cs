@@ -40,9 +40,6 @@ public sealed class OpenDoor
     /// <summary>What a guest's line has behind its #.</summary>
     public string Digits => Fingerprint + key;
 
-    /// <summary>How long a guest waits while many others of the same address stand in the door.</summary>
-    internal TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
-
     internal bool LetsIn(string? authorization) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(authorization ?? ""), shownKey);
 

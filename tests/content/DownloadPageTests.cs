@@ -59,27 +59,6 @@ public sealed class DownloadPageTests : IDisposable
     }
 
     [Fact]
-    public void TheBarMovesWithPartsOfFiles_AndNeverBack()
-    {
-        var parts = 0f;
-        world.Run(Window.OpenAsync(new AppDataUpdateWindowParameter
-        {
-            windowUIType = ContentsDownloadWindowType.FIRST_SCINARIO,
-            totalDownLoadContentsNum = 4,
-            partsUnderWay = () => parts,
-        }));
-        parts = 2;
-        world.Frames();
-        var shown = Window.ProgressBar!.ProgressGauge.Value;
-        Assert.InRange(shown, 0.3f, 0.5f);
-        // One of them is whole, and the other begins anew.
-        parts = 0;
-        Window.OnUpdateProgress(1);
-        world.Frames();
-        Assert.Equal(shown, Window.ProgressBar.ProgressGauge.Value);
-    }
-
-    [Fact]
     public void TheStartButtonTakesThePlaceOfTheProgress_AndThePlayerIsWaitedFor()
     {
         Open(ContentsDownloadWindowType.FIRST_SCINARIO);

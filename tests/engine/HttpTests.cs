@@ -150,62 +150,6 @@ public sealed class HttpTests : IDisposable
         Assert.Equal([.. Enumerable.Repeat(1000, 50), 500], chunks.Lengths);
     }
 
-    /// <summary>On a narrow line they wait behind each other.</summary>
-    [Fact]
-    public void DownloadsOnlyTimeOutWhenNothingComesForAnyOfThem()
-    {
-        using var world = new HeadlessWorld();
-        using var held = world.Time.Hold("/x");
-        Answer("HTTP/1.1 200 OK\nContent-Length: 10\n\n");
-        using var waiting = new HttpRequest("GET", Url) { TimeoutSeconds = 10, Receiver = new Chunks() };
-        waiting.Send();
-        world.Seconds(8);
-        using var busy = new HttpTests();
-        busy.Answer("HTTP/1.1 200 OK\nContent-Length: 4\n\nfile");
-        using var other = new HttpRequest("GET", busy.Url.Replace("/x", "/y")) { Receiver = new Chunks() };
-        world.Run(Waiting(other.Send()));
-        world.Seconds(8);
-        Assert.Null(waiting.TransportError);
-        world.Seconds(4);
-        Assert.Equal("The request timed out.", waiting.TransportError);
-    }
-
-    /// <summary>As after a change of the network. Some systems end all connections of the old one, others let them fall silent.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhenNothingComesAnyMore_ADownloadGoesOnByANewConnectionWhereItWas(bool isEnded)
-    {
-        using var world = HeadlessWorld.OnRealTime();
-        var body = new byte[3000];
-        new Random(1).NextBytes(body);
-        listener.Start();
-        _ = AnswerInParts();
-        var server = World.State<PinnedServer>();
-        server.LongestStall = TimeSpan.FromSeconds(0.2);
-        server.Pin(new(Url), [], "key");
-        var chunks = new Chunks();
-        using var request = new HttpRequest("GET", Url) { Receiver = chunks, Lanes = new(1) };
-        world.Run(Waiting(request.Send()));
-        Assert.Null(request.TransportError);
-        Assert.Equal((200, 1f, true), (request.StatusCode, request.PartReceived, chunks.IsComplete));
-        Assert.Equal(body, chunks.Bytes);
-
-        async Task AnswerInParts()
-        {
-            for (var held = new List<TcpClient>(); ;)
-            {
-                held.Add(await listener.AcceptTcpClientAsync());
-                var (stream, buffer) = (held[^1].GetStream(), new byte[4096]);
-                var asked = Encoding.ASCII.GetString(buffer, 0, await stream.ReadAsync(buffer)).Split("bytes=");
-                var from = asked.Length > 1 ? int.Parse(asked[1].Split('-')[0]) : 0;
-                var head = $"HTTP/1.1 {(from > 0 ? 206 : 200)} OK\r\nContent-Length: {body.Length - from}\r\n\r\n";
-                await stream.WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. body.Skip(from).Take(1300)]);
-                if (isEnded) held[^1].Dispose();
-            }
-        }
-    }
-
     [Fact]
     public void AnAnswerWithoutEndIsNone()
     {
@@ -228,7 +172,6 @@ public sealed class HttpTests : IDisposable
         world.Run(Waiting(refused.Send()));
         Assert.NotNull(refused.TransportError);
         Assert.Equal((3000, false), (chunks.Bytes.Count, chunks.IsComplete));
-        Assert.InRange(refused.PartReceived, 0.03f, 0.09f);
         world.Until(() => isClosed, "the end of the connection");
 
         listener.Stop();

@@ -189,16 +189,15 @@ public sealed class HostileCallerTests
     [Fact]
     public async Task ManyFriendsOfOneAddressComeIn_ButStrangersCantTakeAllConnections_AndItIsToldOnce()
     {
-        var folder = Directory.CreateTempSubdirectory("onyr-crowd-").FullName;
+        var (folder, served) = (Directory.CreateTempSubdirectory("onyr-crowd-").FullName, Repository.Path("artifacts/content/served"));
         var door = new OpenDoor(folder, port: 0);
         var log = new ConcurrentQueue<string>();
-        using (GameServer.Start(folder, Repository.Path("artifacts/content/served"), log: line => log.Enqueue(line.Text), door: door))
+        using (GameServer.Start(folder, served, log: line => log.Enqueue(line.Text), door: door))
         {
             var key = door.Digits[door.Fingerprint.Length..];
-            var friends = Come(Crowd / 2);
+            var friends = Come(Crowd / 4);
             Assert.All(await Ask(friends, key), answer => Assert.Contains("200", answer));
             Assert.Empty(log);
-            door.Patience = TimeSpan.FromSeconds(1);
             var strangers = Come(Crowd);
             Assert.InRange((await Ask(strangers, key + "0")).Count(answer => answer.Contains("401")), 1, Crowd / 2);
             Assert.Single(log);
@@ -209,14 +208,14 @@ public sealed class HostileCallerTests
         List<TcpClient> Come(int count) =>
             [.. Enumerable.Range(0, count).Select(_ => new TcpClient($"{IPAddress.Loopback}", door.Port))];
 
-        static Task<string[]> Ask(List<TcpClient> guests, string key) => Task.WhenAll(guests.Select(async guest =>
+        Task<string[]> Ask(List<TcpClient> guests, string key) => Task.WhenAll(guests.Select(async guest =>
         {
             try
             {
                 var talk = new SslStream(guest.GetStream(), false, (_, _, _, _) => true);
                 await talk.AuthenticateAsClientAsync("Onyr");
                 await talk.WriteAsync(Encoding.ASCII.GetBytes(
-                    $"GET {WireVersion.Path}?{WireVersion.Own} HTTP/1.1\r\nHost: Onyr\r\n"
+                    $"GET {WireVersion.Path}?{WireVersion.With(served)} HTTP/1.1\r\nHost: Onyr\r\n"
                     + $"Authorization: {PinnedServer.KeyScheme} {key}\r\n\r\n"));
                 return await new StreamReader(talk).ReadLineAsync() ?? "";
             }

@@ -109,67 +109,6 @@ public sealed class PackageTests : IDisposable
     }
 
     [Fact]
-    public void WhatABrokenLineLostComesTogetherOnceOneOfThemHasCome()
-    {
-        for (var i = 0; i < 12; i++) published.Add($"p{i}");
-        ReadList();
-        var (decisions, sentByTheThird) = (0, 0);
-        game.Wire.Next([.. Enumerable.Repeat(Trouble.LoseAnswer, 12)]);
-        game.World.Run(downloader.DownloadAssetBundleContents(AssetBundleConst.ContentsDownloadPoint.START_UP, null, (_, _, _, retry) =>
-        {
-            if (++decisions == 3) sentByTheThird = game.Wire.Paths.Count(path => path.Contains("/default/"));
-            return retry!();
-        }, null));
-        Assert.Equal((12, 24), (decisions, sentByTheThird));
-    }
-
-    [Fact]
-    public void WhatIsSentAheadCountsOnlyInItsTurn_AndIsFetchedOnceUnlessItFailed()
-    {
-        const AssetBundleConst.ContentsDownloadPoint point = AssetBundleConst.ContentsDownloadPoint.START_UP;
-        foreach (var name in new[] { "a", "b", "c" }) published.Add(name);
-        ReadList();
-        game.Wire.Next(Trouble.LoseAnswer);
-        downloader.SendAhead(point);
-        downloader.SendAhead(point);
-        game.World.Frames(5);
-        Assert.False(AssetBundleDownloader.HasCachedAssetBundle("b"));
-        Assert.Equal(["all"], Download("b"));
-        var progress = 0;
-        game.World.Run(downloader.DownloadAssetBundleContents(point, null, (_, _, _, _) => null, count => progress = count));
-        Assert.Equal((2, 4), (progress, game.Wire.Paths.Count(path => path.Contains("/default/"))));
-
-        File.Delete(Path.Combine(Cache, "a_1"));
-        downloader.SendAhead(point);
-        AssetBundleDownloader.StopAllRequest();
-        Assert.Equal(["b_1", "c_1"], Directory.GetFiles(Cache).Select(Path.GetFileName).Order());
-    }
-
-    [Fact]
-    public void WhatWaitsBehindOthersHasTimeUntilNothingComesAnyMore()
-    {
-        published.Add("a");
-        published.Add("b");
-        ReadList();
-        game.Wire.Next(Trouble.HoldAnswer);
-        AssetBundleErrorCode? failure = null;
-        game.World.Make<Host>().StartRoutine(downloader.DownloadAssetBundles(["a"], null, (code, _, _) => failure = code));
-        game.World.Until(() => game.Wire.Paths.Any(path => path.EndsWith("a_1")), "the request");
-        Wait(10);
-        Assert.Equal(["all"], Download("b"));
-        Wait(10);
-        Assert.True(AssetBundleDownloader.IsDownloadingAssetBundle("a"));
-        Wait(10);
-        Assert.NotNull(failure);
-
-        void Wait(int seconds)
-        {
-            game.Time.Advance(TimeSpan.FromSeconds(seconds));
-            game.World.Frames(3);
-        }
-    }
-
-    [Fact]
     public void AStoppedDownloadOrLoadHoldsUpNobody()
     {
         published.Add("a", new string('x', 200000));

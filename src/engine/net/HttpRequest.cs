@@ -1,5 +1,4 @@
 using System.Buffers;
-using System.Diagnostics;
 using System.IO;
 using System.Net;
 using System.Net.Http;
@@ -41,17 +40,13 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         }
     }
 
-    /// <summary>When something came last for any download of a world.</summary>
-    private sealed class News { public long At; }
-
     private static readonly HttpClient client = MakeClient(followsRedirects: true), straight = MakeClient(followsRedirects: false);
 
     /// <summary>A handler with the same proxy and certificate trust, for protocols such as WebSocket.</summary>
     public static HttpMessageInvoker InvokerFor(Uri address) =>
         World.State<PinnedServer>().ClientFor(address) ?? straight;
 
-    internal static HttpClient MakeClient(
-        bool followsRedirects, RemoteCertificateValidationCallback? trust = null, bool isForDownloads = false) =>
+    internal static HttpClient MakeClient(bool followsRedirects, RemoteCertificateValidationCallback? trust = null) =>
         new(new SocketsHttpHandler
         {
             SslOptions = { RemoteCertificateValidationCallback = trust },
@@ -61,11 +56,9 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             ConnectCallback = Dialling.Connect,
             PooledConnectionLifetime = TimeSpan.FromMinutes(2),
             // A player who changes to another network leaves connections behind on which nothing comes any more.
-            // Calls learn that about as soon as the room does. Downloads can't ask: on a narrow line their own bytes hold up the answer.
-            KeepAlivePingDelay = isForDownloads ? Timeout.InfiniteTimeSpan : TimeSpan.FromSeconds(5),
+            // Calls learn that about as soon as the room does.
+            KeepAlivePingDelay = TimeSpan.FromSeconds(5),
             KeepAlivePingTimeout = TimeSpan.FromSeconds(8),
-            EnableMultipleHttp2Connections = true,
-            InitialHttp2StreamWindowSize = 1 << 20,
         })
         { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = MostBytes };
 
@@ -76,21 +69,15 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
     public static void Rehearse(string url) => Job.Run(() => client.GetAsync(url));
 
     private readonly CancellationTokenSource stop = new();
-    private readonly News news = World.State<News>();
     private readonly TimeProvider time = World.Current.Clock.Source;
     private readonly SteppedTime? steppedTime = World.Current.Clock.Source as SteppedTime;
     private ArrayPool<byte>? buffers;
-    private DownloadLine? line;
-    private SemaphoreSlim? room;
     private Errand errand = null!;
     private string path = "";
     private bool isSent;
 
     /// <summary>-1 before its turn.</summary>
     private long began = -1;
-
-    /// <summary>Bytes for the receiver.</summary>
-    private long received;
 
     public string Url => url;
 
@@ -101,29 +88,19 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
     /// <summary>Follows redirects, with all headers. Otherwise the redirect itself is the response.</summary>
     public bool FollowsRedirects { get; set; } = true;
 
-    /// <summary>
-    /// Limits the whole request, from the connection to the last byte; 0 waits for ever. With a <see cref="Receiver"/> it limits the time
-    /// in which nothing comes, neither here nor for another one: on a slow line a large file takes as long as it takes, and small ones wait
-    /// behind it.
-    /// </summary>
+    /// <summary>Limits the whole request, from the connection to the last byte; 0 waits for ever.</summary>
     public float TimeoutSeconds { get; set; }
 
     /// <summary>
     /// Only so many requests exchange data at once. The next one begins by itself, without waiting for a frame, and its time counts
     /// from there.
     /// </summary>
-    public DownloadLanes? Lanes { get; set; }
+    public SemaphoreSlim? Lanes { get; set; }
 
     /// <summary>Takes the body chunk by chunk. Without one it is kept whole in <see cref="Data"/>.</summary>
     public HttpReceiver? Receiver { get; set; }
 
-    /// <summary>It was sent, and no longer waits for its lane.</summary>
-    public bool HasBegun { get; private set; }
-
     public bool IsOver { get; private set; }
-
-    /// <summary>How much of a body for a <see cref="Receiver"/> has come, from 0 to 1; 0 also while nobody knows its length.</summary>
-    public float PartReceived { get; private set; }
 
     /// <summary>0 when no answer came.</summary>
     public int StatusCode { get; private set; }
@@ -145,22 +122,17 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         var address = new Uri(url, UriKind.RelativeOrAbsolute);
         path = address.IsAbsoluteUri ? address.AbsolutePath : url;
         errand = new() { IsHeld = IsHeld };
-        var pinned = World.State<PinnedServer>();
-        // While a stepped world waits for an answer, its time stands still: nothing could end the tries.
-        line = Lanes is null || steppedTime is not null ? null : pinned.LineFor(address);
-        var via = pinned.ClientFor(address) ?? (FollowsRedirects ? client : straight);
+        var via = World.State<PinnedServer>().ClientFor(address) ?? (FollowsRedirects ? client : straight);
         _ = Job.Run(() => Exchange(via));
         return this;
     }
 
-    /// <param name="from">The first byte that is wanted.</param>
-    private HttpRequestMessage Message(long from)
+    private HttpRequestMessage Message()
     {
         var message = new HttpRequestMessage(new HttpMethod(method), url) { Version = HttpVersion.Version20 };
         if (Body is not null) message.Content = new ByteArrayContent(Body);
         foreach (var (name, value) in Headers)
             if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
-        if (from > 0) message.Headers.Range = new(from, null);
         return message;
     }
 
@@ -175,58 +147,42 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
     private bool IsHeld()
     {
         if (stop.IsCancellationRequested) return false;
-        if (Volatile.Read(ref began) < 0) return Lanes is { AreTaken: true } && steppedTime!.HoldsAny;
-        if (TimeoutSeconds <= 0 || TimeLeft > TimeSpan.Zero) return steppedTime!.Holds(path);
+        if (Volatile.Read(ref began) < 0) return Lanes is { CurrentCount: 0 } && steppedTime!.HoldsAny;
+        if (TimeoutSeconds <= 0 || time.GetElapsedTime(Volatile.Read(ref began)).TotalSeconds < TimeoutSeconds)
+            return steppedTime!.Holds(path);
         stop.Cancel();
         return false;
     }
 
-    private TimeSpan TimeLeft => TimeSpan.FromSeconds(TimeoutSeconds)
-        - time.GetElapsedTime(Math.Max(Volatile.Read(ref began), Receiver is null ? 0 : Volatile.Read(ref news.At)));
-
     private async Job Exchange(HttpClient via)
     {
         string? error = null;
-        var (token, turn) = (stop.Token, 0L);
+        var (token, hasLane) = (stop.Token, false);
         try
         {
             if (Lanes is not null)
             {
-                await Lanes.Enter(token).ConfigureAwait(false);
-                turn = Stopwatch.GetTimestamp();
+                await Lanes.WaitAsync(token).ConfigureAwait(false);
+                hasLane = true;
             }
-            HasBegun = true;
             Volatile.Write(ref began, time.GetTimestamp());
-            if (steppedTime is null && TimeoutSeconds > 0) _ = WatchTime();
-            try { await (line is null ? Fetch(via, token) : line.Carry(Fetch, token)).ConfigureAwait(false); }
-            catch (Exception e) when (method == "GET" && (e.InnerException ?? e) is HttpProtocolException)
-            {
-                // Its connection had fallen silent, as after a change of the network, and was given up. The next one is new.
-                await Fetch(via, token).ConfigureAwait(false);
-            }
+            if (steppedTime is null && TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
+            await Fetch(via, token).ConfigureAwait(false);
         }
         catch (OperationCanceledException) { error = TimedOut; }
         catch (Exception e) { error = (e.InnerException ?? e).Message; }
-        if (turn > 0) Lanes!.Leave(Stopwatch.GetElapsedTime(turn));
+        if (hasLane) Lanes!.Release();
         errand.End(() => End(error));
     }
 
-    /// <summary>When it is called again, it goes on behind what has come: each version of a file has an address of its own.</summary>
     private async Job Fetch(HttpClient via, CancellationToken token)
     {
-        using var message = Message(received);
+        using var message = Message();
         using var response = await via.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
-        if (received > 0)
-        {
-            if (response.StatusCode != HttpStatusCode.PartialContent) throw new InvalidDataException("The server doesn't go on.");
-        }
-        else
-        {
-            var status = (int)response.StatusCode;
-            var headers = response.Headers.Concat(response.Content.Headers)
-                .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
-            errand.Hand(() => (StatusCode, ResponseHeaders) = (status, headers));
-        }
+        var status = (int)response.StatusCode;
+        var headers = response.Headers.Concat(response.Content.Headers)
+            .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
+        errand.Hand(() => (StatusCode, ResponseHeaders) = (status, headers));
         if (Receiver is null)
         {
             await response.Content.LoadIntoBufferAsync(MostBytes, token).ConfigureAwait(false);
@@ -240,46 +196,23 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
         }
     }
 
-    private async Job WatchTime()
-    {
-        while (TimeLeft is var left && left > TimeSpan.Zero && !stop.IsCancellationRequested)
-            await Job.Delay(left, stop.Token).ConfigureAwait(System.Threading.Tasks.ConfigureAwaitOptions.SuppressThrowing);
-        stop.Cancel();
-    }
-
     private async Job ReadChunks(Stream body, long left, HttpReceiver receiver, CancellationToken token)
     {
-        var all = (float)received + left;
         // The game takes chunks once a frame: reading runs ahead of it, but not without end. A stepped world waits for the whole body,
         // and requests for each other's lanes.
-        room ??= new(steppedTime is null ? MostWaitingChunks : int.MaxValue / 2);
+        var room = new SemaphoreSlim(steppedTime is null ? MostWaitingChunks : int.MaxValue / 2);
         while (left > 0)
         {
             await room.WaitAsync(token).ConfigureAwait(false);
             var size = (int)Math.Min(left, receiver.Buffer.Length);
             var chunk = buffers!.Rent(size);
-            var length = 0;
-            try
+            var length = await body.ReadAtLeastAsync(chunk.AsMemory(0, size), size, throwOnEndOfStream: false, token).ConfigureAwait(false);
+            errand.Hand(() =>
             {
-                for (var fresh = -1; fresh != 0 && length < size; length += fresh)
-                {
-                    fresh = await body.ReadAsync(chunk.AsMemory(length, size - length), token).ConfigureAwait(false);
-                    Volatile.Write(ref news.At, time.GetTimestamp());
-                    line?.Hear();
-                    var part = (received + length + fresh) / all;
-                    errand.Hand(() => PartReceived = part);
-                }
-            }
-            finally
-            {
-                received += length;
-                errand.Hand(() =>
-                {
-                    Deliver(receiver, chunk, length);
-                    buffers.Return(chunk);
-                    room.Release();
-                });
-            }
+                Deliver(receiver, chunk, length);
+                buffers.Return(chunk);
+                room.Release();
+            });
             left = length < size ? 0 : left - length;
         }
     }

@@ -12,40 +12,23 @@ public sealed class PinnedServer : IDisposable
     public const string KeyScheme = "Bearer";
 
     private string? authority;
-    private HttpClient? calling;
-    private DownloadLine? downloading;
+    private HttpClient? client;
 
     /// <summary>The game plays on another machine's server.</summary>
     public bool IsKnown => authority is not null;
-
-    /// <summary>When nothing has come for any download for so long, all go on by new connections. Set before <see cref="Pin"/>.</summary>
-    public TimeSpan LongestStall { get; set; } = TimeSpan.FromSeconds(10);
 
     /// <param name="fingerprint">The SHA-256 of the certificate.</param>
     public void Pin(Uri address, byte[] fingerprint, string key)
     {
         Dispose();
-        (authority, calling) = (address.Authority, Make(isForDownloads: false));
-        downloading = new(() => Make(isForDownloads: true), LongestStall);
-
-        HttpClient Make(bool isForDownloads)
-        {
-            var made = HttpRequest.MakeClient(followsRedirects: false, (_, certificate, _, _) =>
-                certificate?.GetCertHash(HashAlgorithmName.SHA256).AsSpan().SequenceEqual(fingerprint) ?? false, isForDownloads);
-            made.DefaultRequestHeaders.Authorization = new(KeyScheme, key);
-            return made;
-        }
+        authority = address.Authority;
+        client = HttpRequest.MakeClient(followsRedirects: false, (_, certificate, _, _) =>
+            certificate?.GetCertHash(HashAlgorithmName.SHA256).AsSpan().SequenceEqual(fingerprint) ?? false);
+        client.DefaultRequestHeaders.Authorization = new(KeyScheme, key);
     }
 
-    // Both are null for any other server.
-    internal HttpClient? ClientFor(Uri? address) => IsAt(address) ? calling : null;
-    internal DownloadLine? LineFor(Uri? address) => IsAt(address) ? downloading : null;
+    /// <summary>None for any other server.</summary>
+    internal HttpClient? ClientFor(Uri address) => address.IsAbsoluteUri && address.Authority == authority ? client : null;
 
-    private bool IsAt(Uri? address) => address is { IsAbsoluteUri: true } && address.Authority == authority;
-
-    public void Dispose()
-    {
-        calling?.Dispose();
-        downloading?.Dispose();
-    }
+    public void Dispose() => client?.Dispose();
 }

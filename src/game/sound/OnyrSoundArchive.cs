@@ -169,11 +169,6 @@ public sealed partial class OnyrSoundArchive : Component
     public IEnumerator AllDownloadCPK(Action<int>? downloadCount, DownloadTime downloadTime) =>
         downloads.AllDownloadCPK(downloadTime, downloadCount);
 
-    /// <summary>What has come of the archives under way, counted in archives.</summary>
-    public float PartsUnderWay => downloads.Transfer.PartsUnderWay;
-
-    public void SendAhead(DownloadTime downloadTime) => downloads.SendAhead(downloadTime);
-
     /// <summary>Counts the archives of the list that need no fetching.</summary>
     public IEnumerator GetAlreadyDownloadCPKCount(Action<int> alreadyCount, DownloadTime downdloadTime) =>
         downloads.GetAlreadyDownloadCPKCount(downdloadTime, alreadyCount);

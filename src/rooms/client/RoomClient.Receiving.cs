@@ -30,7 +30,7 @@ public sealed partial class RoomClient
         if (time - Math.Max(lastHeard, awakeSince) > (IsConnected ? Limits.SilenceSeconds : Limits.ConnectSeconds))
             endReason ??= "the service is silent";
         if (endReason is not null) Lose(endReason);
-        else if (IsConnected && time >= nextBeat) Beat();
+        else if (IsConnected && time - lastBeat >= Limits.BeatSeconds) Beat();
         // A frame's length is rarely exact: a little early keeps the rate.
         else if (time - lastSent >= 0.95 / SendRate) Flush();
     }
@@ -51,15 +51,7 @@ public sealed partial class RoomClient
         return true;
     }
 
-    /// <summary>
-    /// The next one follows a second after the answer, so that the service sees by their distance how long that takes. It doesn't wait
-    /// for ever.
-    /// </summary>
-    private void Beat()
-    {
-        nextBeat = now() + 3 * Limits.BeatSeconds;
-        Request(Op.Beat, now());
-    }
+    private void Beat() => Request(Op.Beat, lastBeat = now());
 
     private void Lose(string reason)
     {
@@ -99,7 +91,6 @@ public sealed partial class RoomClient
                 break;
             case [Op.BeatBack, double asked, double time]:
                 clock.Answered(asked, time);
-                nextBeat = now() + Limits.BeatSeconds;
                 break;
             case [Op.Refused, byte request, byte reason]:
                 if (State == RoomClientState.Joining) State = RoomClientState.Ready;

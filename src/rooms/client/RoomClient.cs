@@ -20,7 +20,7 @@ public sealed partial class RoomClient : IDisposable
 
     /// <summary>The rest of the packet that is being read.</summary>
     private ReadOnlyMemory<byte> unread;
-    private double lastHeard, nextBeat, lastSent, lastDispatch, awakeSince, nextLong;
+    private double lastHeard, lastBeat, lastSent, lastDispatch, awakeSince, nextLong;
     private int lastObject;
 
     /// <summary>What was written to the own properties while a request to join was under way, and so has missed it.</summary>

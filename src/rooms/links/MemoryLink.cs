@@ -14,7 +14,7 @@ public sealed class MemoryLink : IRoomLink
 
     internal MemoryLink(MemoryNetwork network, RoomService service, int account, string name, Func<double> delay) =>
         (this.network, this.service, this.delay, peer) =
-            (network, service, delay, service.Accept(account, name, () => { }, isDistant: true));
+            (network, service, delay, service.Accept(account, name, () => { }));
 
     public string? EndReason { get; private set; }
     public bool IsRefused { get; private set; }

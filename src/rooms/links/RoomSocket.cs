@@ -9,7 +9,7 @@ namespace ONYR.Rooms;
 public static class RoomSocket
 {
     /// <summary>Carries one link until either side ends it.</summary>
-    public static async Task Serve(RoomService service, WebSocket socket, int account, string name, bool isDistant = false)
+    public static async Task Serve(RoomService service, WebSocket socket, int account, string name)
     {
         var bell = Channel.CreateBounded<bool>(
             new BoundedChannelOptions(1) { FullMode = BoundedChannelFullMode.DropWrite, SingleReader = true });
@@ -19,7 +19,7 @@ public static class RoomSocket
             bell.Writer.TryWrite(true);
             // A write to somebody who doesn't read would never return.
             if (peer is { IsClosed: true }) Task.Run(socket.Abort);
-        }, isDistant);
+        });
         var writing = Write(peer, socket, bell.Reader);
         try { await SocketReader.Read(socket, service.Limits.PacketBytes, peer.Receive, CancellationToken.None).ConfigureAwait(false); }
         catch (InvalidDataException e) { peer.End(e.Message); }

@@ -10,7 +10,7 @@ public sealed class RoomPeer
     private readonly Action wake;
     private readonly Lock outboxLock = new();
     private ArrayBufferWriter<byte> outbox = new(), taken = new();
-    private double messageCredit, byteCredit, lastBeat = double.NegativeInfinity, way, shortestWay = double.PositiveInfinity;
+    private double messageCredit, byteCredit;
     private bool hasGreeted;
     private volatile bool isClosed;
 
@@ -25,18 +25,6 @@ public sealed class RoomPeer
     public bool IsClosed => isClosed;
 
     internal double LastHeard { get; private set; }
-
-    /// <summary>It plays in another network than the service.</summary>
-    internal bool IsDistant { get; init; }
-
-    /// <summary>
-    /// By how many seconds the last way there and back took longer than twice the shortest: a packet that is lost now and then costs a
-    /// further way. One that still takes counts, too. Null while there is nothing to compare with.
-    /// </summary>
-    internal double? Delay => double.IsInfinity(shortestWay) ? null : Math.Max(way, PresentWay) - 2 * shortestWay;
-
-    /// <summary>A beat is sent a fixed time after the answer to the last one has arrived.</summary>
-    private double PresentWay => service.Now - lastBeat - service.Limits.BeatSeconds;
 
     /// <summary>Set under the service's lock.</summary>
     internal Member? Member { get; set; }
@@ -90,9 +78,6 @@ public sealed class RoomPeer
                 break;
             case var _ when !hasGreeted: throw new InvalidDataException("it speaks another version");
             case [Op.Beat, double asked]:
-                (way, lastBeat) = (PresentWay, now);
-                // After a stall several come at once.
-                shortestWay = Math.Min(shortestWay, Math.Max(way, 0));
                 Post(Packet.Of(Op.BeatBack, asked, now));
                 break;
             case [Op.Create or Op.JoinOrCreate, RealtimeTable own, string name, object[] settings]:

@@ -33,20 +33,11 @@ public sealed class RoomService(TimeProvider time, Action<string> log, RoomLimit
         get { lock (gate) return (rooms.Count, peers.Count); }
     }
 
-    /// <summary>
-    /// By how many seconds answers are late for all distant guests, as on a line that is full; null while there is none. One alone may have
-    /// a bad line of its own.
-    /// </summary>
-    public double? Delay
-    {
-        get { lock (gate) return peers.Values.Where(peer => peer.IsDistant).Min(peer => peer.Delay); }
-    }
-
     /// <summary>Takes a link whose account the server has checked. An older link of that account ends, and so frees its seat.</summary>
     /// <param name="wake">Told, on any thread and under locks, when the peer has something to send or has ended. It must not wait.</param>
-    public RoomPeer Accept(int account, string name, Action wake, bool isDistant = false)
+    public RoomPeer Accept(int account, string name, Action wake)
     {
-        var peer = new RoomPeer(this, account, name, wake) { IsDistant = isDistant };
+        var peer = new RoomPeer(this, account, name, wake);
         lock (gate)
         {
             peers.GetValueOrDefault(account)?.Close("its account has opened another link");

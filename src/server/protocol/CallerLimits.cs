@@ -28,14 +28,11 @@ internal sealed class CallerLimits
     /// <summary>One at a time and in their order, so that the store's lock goes round among the addresses.</summary>
     public RateLimiter Turns(string who) => AtOnce("turns", who, 1, WaitingCalls);
 
-    /// <summary>Each guest opens some fifteen connections, and all friends behind one router have the same address.</summary>
+    /// <summary>All friends behind one router have the same address.</summary>
     public RateLimiter Links(string who) => AtOnce("links", who, Connections, waiting: 0);
 
-    /// <summary>Connections that haven't shown the door's key yet. Of many friends who start together, the last wait.</summary>
-    public RateLimiter Unproven(string who) => AtOnce("unproven", who, Strangers, waiting: Connections);
-
-    /// <summary>Where downloads go slowly, who fetches many files at once gets no more than others.</summary>
-    public RateLimiter Downloads(string who) => AtOnce("downloads", who, 1, waiting: int.MaxValue);
+    /// <summary>Connections that haven't shown the door's key yet.</summary>
+    public RateLimiter Unproven(string who) => AtOnce("unproven", who, Strangers, waiting: 0);
 
     /// <summary>By their length.</summary>
     public RateLimiter Bodies(string who) => AtOnce("bodies", who, BodyBytes, WaitingBytes);
@@ -47,12 +44,6 @@ internal sealed class CallerLimits
         limits.MaxRequestBufferSize = limits.Http2.InitialConnectionWindowSize = limits.Http2.InitialStreamWindowSize = UnreadBytes;
         limits.Http2.MaxStreamsPerConnection = StreamsOfConnection;
     }
-
-    /// <summary>On this machine or in its network.</summary>
-    public static bool IsNear(IPAddress address) =>
-        IPAddress.IsLoopback(address) || address.IsIPv6LinkLocal || address.IsIPv6UniqueLocal
-        || (address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address).GetAddressBytes()
-            is [10, _, _, _] or [172, >= 16 and < 32, _, _] or [192, 168, _, _];
 
     /// <summary>A household's addresses count as one.</summary>
     public static string Household(IPAddress? address) => address switch

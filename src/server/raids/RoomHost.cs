@@ -29,14 +29,14 @@ public sealed class RoomHost : IDisposable
     /// <summary>Why a link was ended; on any thread.</summary>
     public event Action<string>? Warned;
 
-    internal async Job Serve(HttpContext http, (int Account, string Name)? caller, bool isDistant)
+    internal async Job Serve(HttpContext http, (int Account, string Name)? caller)
     {
         if (!http.WebSockets.IsWebSocketRequest) http.Response.StatusCode = StatusCodes.Status400BadRequest;
         else if (caller is not var (account, name)) http.Response.StatusCode = StatusCodes.Status401Unauthorized;
         else
         {
             using var socket = await http.WebSockets.AcceptWebSocketAsync();
-            await RoomSocket.Serve(Service, socket, account, name, isDistant);
+            await RoomSocket.Serve(Service, socket, account, name);
         }
     }
 

@@ -232,10 +232,6 @@ public sealed class RoomServiceTests
             Assert.InRange(host.Client.Time, System.Math.Max(before, rig.Service.Now - 0.06), rig.Service.Now + 0.06);
             before = host.Client.Time;
         }
-        Assert.InRange(rig.Service.Delay!.Value, -0.4, 0.1);
-        delay = 0.6;
-        rig.Pass(5);
-        Assert.InRange(rig.Service.Delay!.Value, 0.5, 2.1);
     }
 
     [Fact]

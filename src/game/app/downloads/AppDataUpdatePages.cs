@@ -31,13 +31,6 @@ public abstract class AppDataUpdatePages : AppDataUpdateWindowUIBase
     public override void StartProcess() => StartAutoChange();
     public override void PauseProcess() => PauseAutoChange();
 
-    /// <summary>
-    /// Pages are filled one after the other, and on a distant server each would wait for its pictures. What fails here is asked for again
-    /// when its page is filled.
-    /// </summary>
-    protected static IEnumerator FetchSideBySide(IEnumerable<string> packages) =>
-        AssetBundleManager.Instance.DownloadAssetBundle(packages, onError: (_, _) => false);
-
     /// <summary>The first page comes in; then the others take their turns.</summary>
     protected void ShowFirstPage()
     {

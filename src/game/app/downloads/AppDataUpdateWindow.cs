@@ -15,13 +15,9 @@ public sealed class AppDataUpdateWindow : BlockingWindow
         [Authored] public AppDataUpdateWindowUIBase Controller { get; set; } = null!;
     }
 
-    /// <summary>What a file that has come counts before it is checked and in its place.</summary>
-    private const float Unchecked = 0.9f;
-
     private AppDataUpdateWindowUIBase? currentController;
     private AppDataUpdateWindowParameter windowParam = new();
-    private int movies, come;
-    private float shown;
+    private int movies;
 
     [Authored] public WindowObjectSetting[] ActivateSetting { get; set; } = [];
     [Authored] public ProgressBar? ProgressBar { get; set; }
@@ -31,7 +27,7 @@ public sealed class AppDataUpdateWindow : BlockingWindow
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        (windowParam, movies, come, shown) = ((AppDataUpdateWindowParameter)parameter!, 0, 0, 0);
+        (windowParam, movies) = ((AppDataUpdateWindowParameter)parameter!, 0);
         return null;
     }
 
@@ -63,27 +59,16 @@ public sealed class AppDataUpdateWindow : BlockingWindow
     /// <summary>How many files have come.</summary>
     public void OnUpdateProgress(int progress)
     {
-        come = movies + progress;
-        Show();
+        if (ProgressBar.Exists()) ProgressBar.UpdateProgress(movies + progress);
     }
 
     /// <summary>Films come before the files that the window was opened for, and take their share of the bar.</summary>
     public void OnUpdateMovieProgress(int progress, int total)
     {
-        if (movies != total && ProgressBar.Exists()) ProgressBar.InitializeProgressBar(total + windowParam.totalDownLoadContentsNum);
-        (movies, come) = (total, progress);
-        Show();
-    }
-
-    protected override void Frame() => Show();
-
-    private void Show()
-    {
-        var all = movies + windowParam.totalDownLoadContentsNum;
-        if (all == 0 || !ProgressBar.Exists()) return;
-        // It never goes back, as when the films are counted or a file comes a second time.
-        shown = Math.Max(shown, (come + Unchecked * (windowParam.partsUnderWay?.Invoke() ?? 0)) / all);
-        ProgressBar.UpdateProgress(shown * all);
+        if (!ProgressBar.Exists()) return;
+        movies = total;
+        ProgressBar.InitializeProgressBar(movies + windowParam.totalDownLoadContentsNum);
+        ProgressBar.UpdateProgress(progress);
     }
 
     // These reach what was shown last, also while the window is closed.

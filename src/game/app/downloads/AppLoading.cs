@@ -83,11 +83,8 @@ public sealed partial class AppLoading : ComponentBase
         yield return window.OpenAsync(new AppDataUpdateWindowParameter
         {
             totalDownLoadContentsNum = contentsTotalCount,
-            partsUnderWay = () => ContentsDownloader.PartsUnderWay(downloadPoint),
             windowUIType = windowType,
         }).OrFail();
-        // What the window shows is here, and the rest sets out while it appears.
-        ContentsDownloader.SendAhead(downloadPoint);
         yield return LoadingWindow.Instance!.CloseAsync().OrFail();
         yield return CommonUI.PlayFadeInAsync(FadeTime);
         var come = 0;

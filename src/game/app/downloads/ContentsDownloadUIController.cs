@@ -27,13 +27,7 @@ public sealed class ContentsDownloadUIController : AppDataUpdatePages
     private IEnumerator MakePages()
     {
         var template = BuiltIn.Load<SceneObject>(PAGE_ITEM_PATH)!;
-        var rows = MasterData.AppVersionUpLoad.Values;
-        yield return FetchSideBySide(rows.SelectMany(row => new[]
-        {
-            ImageResourceSetting.Unit.GetUnitTextureNameForContentsDLScreen(row.unit_id),
-            ImageResourceSetting.Unit.GetUnitNameTextureNameForContentsDLScreen(row.unit_id),
-        }));
-        foreach (var row in rows)
+        foreach (var row in MasterData.AppVersionUpLoad.Values)
         {
             var page = Util.Instantiate<ContentsDownloadUnitPageItem>(template, UnitDataRoot);
             page.IsActive = unitDataItemList.Count == 0;

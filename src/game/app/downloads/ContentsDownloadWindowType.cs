@@ -9,7 +9,4 @@ public sealed class AppDataUpdateWindowParameter : WindowParameterBase
 
     /// <summary>Files to come; the progress counts up to it.</summary>
     public int totalDownLoadContentsNum { get; set; }
-
-    /// <summary>What has come of files under way, counted in files: on a slow line it takes minutes until the first is whole.</summary>
-    public Func<float>? partsUnderWay { get; set; }
 }

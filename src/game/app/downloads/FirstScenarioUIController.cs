@@ -32,7 +32,6 @@ public sealed class FirstScenarioUIController : AppDataUpdatePages
     private IEnumerator MakePages()
     {
         var template = BuiltIn.Load<SceneObject>(IMAGE_OBJECT_RESOURCE_PATH)!;
-        yield return FetchSideBySide(Enumerable.Range(MIN_PAGE_NUM, PAGE_AMOUNT).Select(ImageResourceSetting.Common.GetPrologueImageName));
         for (var page = MIN_PAGE_NUM; page <= PAGE_AMOUNT; page++)
         {
             var image = Util.Instantiate<FirstScenarioImage>(template, ImageRoot);

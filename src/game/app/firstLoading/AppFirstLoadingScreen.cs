@@ -45,11 +45,7 @@ public sealed class AppFirstLoadingScreen : ScreenBase
             }
         }
 
-        if (Tutorial.progress_id >= (int)Progress.HOME)
-        {
-            MyroomScene.Expect();
-            ContentsDownloader.Instance.Following = AssetBundleConst.ContentsDownloadPoint.AFTER_TUTORIAL;
-        }
+        if (Tutorial.progress_id >= (int)Progress.HOME) MyroomScene.Expect();
         var isPlayOpening = Tutorial.progress_id == (int)Progress.OPENING;
         if (isPlayOpening && !UserData.IsMoviePlayed) yield return PlayOpening();
 

@@ -118,12 +118,6 @@ public sealed partial class AssetBundleManager
         Func<AssetBundleErrorCode, string, string?, bool>? onError = null, Action<int>? onProgress = null) =>
         IsSetupDone() ? downloader.DownloadAssetBundleContents(point, onSuccess, Decide(onError), onProgress) : null;
 
-    /// <summary>Begins with what a download point lacks, whose turn comes soon.</summary>
-    public void SendAhead(AssetBundleConst.ContentsDownloadPoint point)
-    {
-        if (!AssetBundleSetting.IsAssetBundleDirectAccess) downloader?.SendAhead(point);
-    }
-
     private PackageRetry Decide(Func<AssetBundleErrorCode, string, string?, bool>? onError) => (code, message, name, retry) =>
         Route(code, message, onError is null ? null : (code, message) =>
             onError(code, message, name), retry ?? (() => Wait.For(null)), name);

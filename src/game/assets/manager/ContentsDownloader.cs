@@ -41,14 +41,6 @@ public sealed partial class ContentsDownloader : Component
     /// </summary>
     public Action<int, int>? OnMovieProgress { get; set; }
 
-    /// <summary>
-    /// Whose packages are wanted right after the next download. They set out once its own are here, beside its sounds and what follows.
-    /// </summary>
-    public Point? Following { get; set; }
-
-    /// <summary>What has come of a download's files under way, counted in files.</summary>
-    public static float PartsUnderWay(Point point) => AssetBundleDownloader.PartsUnderWay(point) + Archives.PartsUnderWay;
-
     // MiB of packages still to come
     public int TotalDownloadSizeStartUp => IsDirect ? 0 : (int)Packages.TotalDownloadSizeStartUp;
     public int TotalDownloadSizeBeforeTutorial => IsDirect ? 0 : (int)Packages.TotalDownloadSizeBeforeTutorial;
@@ -98,15 +90,6 @@ public sealed partial class ContentsDownloader : Component
         Debug.Log("MaxDownloadContentsCount = " + MaxDownloadContentsCount);
     }
 
-    /// <summary>Begins with what a download will take first, while its window still appears.</summary>
-    public static void SendAhead(Point point)
-    {
-        Packages.SendAhead(point);
-        if (point == Point.START_UP || IsDirect) return;
-        Archives.SendAhead(point == Point.AFTER_TUTORIAL
-            ? DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD : DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD);
-    }
-
     /// <summary>Films, then the packages of the start-up.</summary>
     public IEnumerator DownloadStartupContents(Point downloadPoint, Action? onCompleted = null,
         Func<AssetBundleErrorCode, string, string?, bool>? onError = null, Action<int>? onProgress = null)
@@ -144,8 +127,6 @@ public sealed partial class ContentsDownloader : Component
                 abProgress = count;
                 Check();
             });
-        if (Following is { } following) Packages.SendAhead(following);
-        Following = null;
         if (IsDirect && MaxDownloadContentsCount == 0) Check();
         else
             yield return Archives.AllDownloadCPK(count =>

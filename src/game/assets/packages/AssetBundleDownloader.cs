@@ -1,3 +1,4 @@
+using System.Threading;
 using static Plovak.Brova.Client.AssetBundle.AssetBundleConst;
 
 namespace Plovak.Brova.Client.AssetBundle;
@@ -10,12 +11,9 @@ public sealed partial class AssetBundleDownloader
     {
         public PackageTable? Table;
         public readonly Dictionary<string, PackageDownload> InFlight = [];
-
-        /// <summary>On their way before their turn. They become packages only then.</summary>
-        public readonly Dictionary<string, PackageDownload> Ahead = [];
     }
 
-    /// <summary>Seconds in which nothing comes.</summary>
+    /// <summary>Seconds for a whole request.</summary>
     public enum TimeoutKind { SHORT = 15, MEDIUM = 45, LONG = 90 }
 
     private const long FILE_SIZE_MIN_THRESHOLD = 524288;
@@ -29,9 +27,7 @@ public sealed partial class AssetBundleDownloader
     private readonly string listUrl;
     private readonly string packageUrl;
     private readonly int mostWaiting;
-
-    /// <summary>Packages that somebody asks for by name don't queue behind those that are fetched in stock.</summary>
-    private readonly DownloadLanes urgent, stock;
+    private readonly SemaphoreSlim lanes;
     private readonly byte[] buffer;
     private readonly CacheFileHelper cache = new(ASSET_BUNDLE_DIRECTORY_PATH);
     private readonly int[] counts = new int[4];
@@ -45,7 +41,7 @@ public sealed partial class AssetBundleDownloader
         listUrl = Url(downloadListServerUrl, ASSET_BUNDLE_DIRECTORY_NAME, platform);
         packageUrl = Url(assetBundleServerUrl, ASSET_BUNDLE_DIRECTORY_NAME, platform);
         if (parallelDownloadCount == 0) parallelDownloadCount = World.Current.Lanes;
-        (urgent, stock) = (new(parallelDownloadCount), new(parallelDownloadCount));
+        lanes = new(parallelDownloadCount);
         mostWaiting = parallelDownloadCount * WaitingForEach;
         buffer = new byte[downloadBufferSize];
     }
@@ -83,20 +79,6 @@ public sealed partial class AssetBundleDownloader
 
     public static bool IsDownloadingAssetBundle(string assetBundleName) =>
         GetAssetBundleFileInfo(assetBundleName) is { } info && Now.InFlight.ContainsKey(info.FileName);
-
-    /// <summary>What has come of the packages under way, counted in packages; without a download point, of all.</summary>
-    public static float PartsUnderWay(ContentsDownloadPoint? point = null)
-    {
-        return Sum(Now.InFlight) + Sum(Now.Ahead);
-
-        float Sum(Dictionary<string, PackageDownload> downloads)
-        {
-            var parts = 0f;
-            foreach (var download in downloads.Values)
-                if (point is null || download.Info.ContentsDownloadPoint == point) parts += download.PartReceived;
-            return parts;
-        }
-    }
 
     /// <summary>Counts anew what is missing of one download point.</summary>
     public void UpdateDownloadCountAndSize(ContentsDownloadPoint point)
@@ -139,7 +121,7 @@ public sealed partial class AssetBundleDownloader
             else Fail(AssetBundleErrorCode.OTHER_ERRORS,
                 $"download list does not contains asset bundle name. asset bundle name: {name}", name);
         }
-        yield return Fetch(wanted, urgent, null, (info, failure) =>
+        yield return Fetch(wanted, null, (info, failure) =>
         {
             Fail(failure.Code, failure.Message, info.AssetBundleName);
             return null;
@@ -173,21 +155,20 @@ public sealed partial class AssetBundleDownloader
             yield return onError(AssetBundleErrorCode.OTHER_ERRORS, "download list is null or empty.", assetBundleName: null, retry: null);
             yield break;
         }
-        yield return Fetch(Missing(list), stock, onProgress, Decide);
+        yield return Fetch(Missing(list), onProgress, Decide);
         if (Missing(list).Count == 0) onSuccess?.Invoke();
 
         // Whatever went wrong, players get to know it by one number.
         IEnumerator? Decide(AssetBundleDownloadFileInfo info, (AssetBundleErrorCode, string) failure) =>
             onError(AssetBundleErrorCode.OTHER_ERRORS, $"failed content download asset. asset bundle name: {info.AssetBundleName}",
-                info.AssetBundleName, () => Fetch([info], stock, onProgress, Decide));
+                info.AssetBundleName, () => Fetch([info], onProgress, Decide));
     }
 
     /// <summary>
-    /// Downloads side by side, at least as many at once as the device has processors. After a failure nothing new begins until the caller
+    /// Downloads side by side, as many at once as the device has processors. After a failure nothing new begins until the caller
     /// has decided about it. A stopped routine takes its downloads with it.
     /// </summary>
-    private IEnumerator Fetch(IEnumerable<AssetBundleDownloadFileInfo> infos, DownloadLanes lanes,
-        Action<AssetBundleDownloadFileInfo>? onEach,
+    private IEnumerator Fetch(IEnumerable<AssetBundleDownloadFileInfo> infos, Action<AssetBundleDownloadFileInfo>? onEach,
         Func<AssetBundleDownloadFileInfo, (AssetBundleErrorCode Code, string Message), IEnumerator?> onFailure)
     {
         var inFlight = Now.InFlight;
@@ -214,12 +195,7 @@ public sealed partial class AssetBundleDownloader
                     if (download.Finish() is { } failure) failed.Enqueue((download.Info, failure));
                     else onEach?.Invoke(download.Info);
                 }
-                if (own.Count == 0 && failed.TryDequeue(out var lost))
-                {
-                    yield return onFailure(lost.Info, lost.Failure);
-                    // The line is good again: the other lost ones needn't wait for each other.
-                    if (cache.HasCachedFile(lost.Info.FileName)) SendAhead(failed.Select(other => other.Info), lanes);
-                }
+                if (own.Count == 0 && failed.TryDequeue(out var lost)) yield return onFailure(lost.Info, lost.Failure);
                 else if (waiting.Count > 0 || own.Count > 0) yield return null;
             }
         }
@@ -240,32 +216,9 @@ public sealed partial class AssetBundleDownloader
                 if (cache.HasCachedFile(info.FileName)) onEach?.Invoke(info);
                 // Somebody else fetches it already: look again when that has ended.
                 else if (inFlight.ContainsKey(info.FileName)) waiting.Enqueue(info);
-                else own.Add(inFlight[info.FileName] = TakeAhead(info, lanes) ?? Send(info, lanes));
+                else own.Add(inFlight[info.FileName] = new(info, cache, buffer, GetTimeoutFromSize(info), lanes));
             }
         }
-    }
-
-    private PackageDownload Send(AssetBundleDownloadFileInfo info, DownloadLanes lanes) =>
-        new(info, cache, buffer, GetTimeoutFromSize(info), lanes);
-
-    /// <summary>None when it failed before its turn, or still waits for a lane although it is urgent now.</summary>
-    private PackageDownload? TakeAhead(AssetBundleDownloadFileInfo info, DownloadLanes lanes)
-    {
-        if (!Now.Ahead.Remove(info.FileName, out var sent) || sent.IsGoingWell || (lanes == stock && !sent.IsOver)) return sent;
-        sent.Dispose();
-        return null;
-    }
-
-    /// <summary>
-    /// Begins to fetch what a download point lacks, for a download that follows soon: the line is not idle while other things are done.
-    /// </summary>
-    public void SendAhead(ContentsDownloadPoint point) => SendAhead(GetDownloadList(point) ?? [], stock);
-
-    private void SendAhead(IEnumerable<AssetBundleDownloadFileInfo> infos, DownloadLanes lanes)
-    {
-        foreach (var info in Missing(infos))
-            if (!Now.InFlight.ContainsKey(info.FileName) && !Now.Ahead.ContainsKey(info.FileName))
-                Now.Ahead.Add(info.FileName, Send(info, lanes));
     }
 
     /// <summary>Fetches the package that says what the others need.</summary>
@@ -286,8 +239,6 @@ public sealed partial class AssetBundleDownloader
     /// <summary>Ends every download at once. For those that somebody still waits for, a new one begins.</summary>
     public static void StopAllRequest()
     {
-        foreach (var download in Now.Ahead.Values) download.Dispose();
-        Now.Ahead.Clear();
         foreach (var download in Now.InFlight.Values.ToArray())
         {
             download.Dispose();

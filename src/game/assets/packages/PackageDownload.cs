@@ -1,4 +1,5 @@
 using System.IO.Hashing;
+using System.Threading;
 
 namespace Plovak.Brova.Client.AssetBundle;
 
@@ -15,7 +16,7 @@ internal sealed class PackageDownload : IDisposable
     private readonly Crc32 crc = new();
     private string? writeFailure;
 
-    public PackageDownload(AssetBundleDownloadFileInfo info, CacheFileHelper cache, byte[] buffer, int timeoutSeconds, DownloadLanes lanes)
+    public PackageDownload(AssetBundleDownloadFileInfo info, CacheFileHelper cache, byte[] buffer, int timeoutSeconds, SemaphoreSlim lanes)
     {
         (Info, this.cache) = (info, cache);
         if (cache.HasCachedFile(PartName)) cache.DeleteCache(PartName);
@@ -26,10 +27,6 @@ internal sealed class PackageDownload : IDisposable
 
     public AssetBundleDownloadFileInfo Info { get; }
     public bool IsOver => request.IsOver;
-    public float PartReceived => request.PartReceived;
-
-    /// <summary>It is under way or here, and waits for nothing.</summary>
-    public bool IsGoingWell => request.HasBegun && request.TransportError is null;
 
     /// <summary>It was given up on this side, which is no failure.</summary>
     public bool IsStopped { get; private set; }

@@ -98,11 +98,7 @@ public sealed class BatchDownloadSetting : ComponentBase
         try
         {
             yield return CommonUI.PlayFadeOutAsync(FadeTime);
-            var opening = window.OpenAsync(new AppDataUpdateWindowParameter
-            {
-                totalDownLoadContentsNum = count,
-                partsUnderWay = () => AssetBundleDownloader.PartsUnderWay(),
-            });
+            var opening = window.OpenAsync(new AppDataUpdateWindowParameter { totalDownLoadContentsNum = count });
             yield return opening;
             yield return CommonUI.PlayFadeInAsync(FadeTime);
             if (!opening.IsCompleted) yield break;

@@ -9,9 +9,6 @@ namespace ONYR.Libraries.CustomSound;
 /// <summary>Keeps the archives on this device what the content server lists. All moments of the game run the same steps.</summary>
 internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
 {
-    /// <summary>Archives that may be on their way before their turn.</summary>
-    private const int MostAhead = 64;
-
     private readonly DownloadLists[] lists =
         [.. ArchiveTiming.All.Where(timing => timing.Time is not null).Select(timing => new DownloadLists(timing, archive.Binder))];
 
@@ -56,7 +53,6 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         // It is still bound only if its reading was cut short.
         if (time == DownloadTime.STARTUP) yield return archive.UnbindAsync(ArchiveTiming.Of(SoundCpkType.SYSTEM).ListArchive);
         yield return Refresh(list);
-        onProgress?.Invoke(0, list.Now!.Count);
         yield return AllDownloadCPK(time, count => onProgress?.Invoke(count, list.Now!.Count));
         Transfer.ThrowIfFailed();
         Accept(list.Timing.ListArchive);
@@ -157,14 +153,14 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     {
         var count = 0;
         var log = new StringBuilder("【 Download Start CPK File 】\n");
-        var soon = new Queue<CPKVersionData>(Rows(time).Where(row => !IsNewest(row) && !Transfer.IsAhead(UrlOf(row))));
         try
         {
+            foreach (var row in Rows(time).Where(row => !IsNewest(row)))
+                Transfer.SendAhead(ArchiveTransfer.UrlOf(row.Version, row.CpkName), InstallPath, row.CpkName);
             foreach (var row in Rows(time))
             {
                 Debug.Log<LogFormat.System.Sound>("CpkName=" + row.CpkName);
                 if (IsHere(row)) continue;
-                while (Transfer.CountAhead < MostAhead && soon.TryDequeue(out var next)) SendAhead(next);
                 yield return Fetch(row.CpkName, row.Version, isTemporary: false, row.MD5HashHexString);
                 if (Transfer.HasFailed)
                 {
@@ -182,16 +178,6 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         finally { Transfer.DropAhead(InstallPath); }
         Debug.Log<LogFormat.System.Sound>(log);
     }
-
-    /// <summary>Begins with the first archives of a moment whose turn comes soon.</summary>
-    public void SendAhead(DownloadTime time)
-    {
-        foreach (var row in Rows(time).Where(row => !IsNewest(row)).Take(MostAhead)) SendAhead(row);
-    }
-
-    private void SendAhead(CPKVersionData row) => Transfer.SendAhead(UrlOf(row), InstallPath, row.CpkName);
-
-    private static string UrlOf(CPKVersionData row) => ArchiveTransfer.UrlOf(row.Version, row.CpkName);
 
     private static bool IsNewest(CPKVersionData row) =>
         HasCachedCpkFile(row.CpkName) && CPKVersionManager.GetVersion(row.CpkName) == row.Version;

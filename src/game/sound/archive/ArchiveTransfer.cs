@@ -17,9 +17,8 @@ internal sealed class ArchiveTransfer
     public const float TimeoutSeconds = 90;
 
     private readonly byte[] buffer = new byte[DEFAULT_DOWNLOAD_BUFFER_SIZE];
-    private readonly DownloadLanes lanes = new(4);
+    private readonly System.Threading.SemaphoreSlim lanes = new(4);
     private readonly Dictionary<string, HttpRequest> ahead = [];
-    private HttpRequest? inTurn;
     private SoundArchiveException? failure;
 
     /// <summary>Set from the start of a transfer until it succeeds.</summary>
@@ -34,26 +33,8 @@ internal sealed class ArchiveTransfer
     public static string UrlOf(params ReadOnlySpan<string> below) =>
         string.Join('/', [OnyrSoundArchive.DownloadResourcePath, .. below]).Replace('\\', '/');
 
-    public int CountAhead => ahead.Count;
-
-    /// <summary>What has come of the archives under way, counted in archives.</summary>
-    public float PartsUnderWay
-    {
-        get
-        {
-            var parts = inTurn?.PartReceived ?? 0;
-            foreach (var request in ahead.Values) parts += request.PartReceived;
-            return parts;
-        }
-    }
-
-    /// <summary>Begins to fetch a file whose turn comes soon. On a distant server the way there and back is most of the work.</summary>
-    public void SendAhead(string url, string folder, string fileName)
-    {
-        if (!IsAhead(url)) ahead.Add(url, Send(url, new(folder), fileName + Unfinished));
-    }
-
-    public bool IsAhead(string url) => ahead.ContainsKey(url);
+    /// <summary>Begins to fetch a file whose turn comes soon: small ones come faster than frames.</summary>
+    public void SendAhead(string url, string folder, string fileName) => ahead.Add(url, Send(url, new(folder), fileName + Unfinished));
 
     /// <summary>Gives up what was sent ahead to the folder and hasn't had its turn.</summary>
     public void DropAhead(string folder)
@@ -77,11 +58,8 @@ internal sealed class ArchiveTransfer
         var unfinished = fileName + Unfinished;
         try
         {
-            // What failed before its turn is tried again when it comes.
-            using (var request = ahead.Remove(url, out var sent) && sent.TransportError is null ? sent
-                : Send(url, files, unfinished, isList: digest is null))
+            using (var request = ahead.Remove(url, out var sent) ? sent : Send(url, files, unfinished))
             {
-                inTurn = digest is null ? null : request;
                 yield return request;
                 HasFailed = request.TransportError is not null || request.StatusCode != 200;
             }
@@ -95,15 +73,10 @@ internal sealed class ArchiveTransfer
             }
             else if (digest is null) Debug.Log<LogFormat.System.Sound>("リストの場合はMD5ハッシュ値がNULL fileName=" + fileName);
         }
-        finally
-        {
-            inTurn = null;
-            if (files.HasCachedFile(unfinished)) files.DeleteCache(unfinished);
-        }
+        finally { if (files.HasCachedFile(unfinished)) files.DeleteCache(unfinished); }
     }
 
-    /// <param name="isList">A list goes past the archives and packages that are under way: the next step waits for it.</param>
-    private HttpRequest Send(string url, CacheFileHelper files, string fileName, bool isList = false)
+    private HttpRequest Send(string url, CacheFileHelper files, string fileName)
     {
         files.DeleteCache(fileName);
         var handler = new CpkCustomDownloadHandler(buffer);
@@ -117,7 +90,7 @@ internal sealed class ArchiveTransfer
             });
             return isWritten;
         };
-        return new HttpRequest("GET", url) { TimeoutSeconds = TimeoutSeconds, Receiver = handler, Lanes = isList ? null : lanes }.Send();
+        return new HttpRequest("GET", url) { TimeoutSeconds = TimeoutSeconds, Receiver = handler, Lanes = lanes }.Send();
     }
 
     private IEnumerator Check(CacheFileHelper files, string fileName, string? digest)
