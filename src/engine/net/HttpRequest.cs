@@ -88,7 +88,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
     /// <summary>Follows redirects, with all headers. Otherwise the redirect itself is the response.</summary>
     public bool FollowsRedirects { get; set; } = true;
 
-    /// <summary>Limits the whole request, from the connection to the last byte; 0 waits for ever.</summary>
+    /// <summary>Limits the time until the answer is there, and of one that comes in chunks the wait for each; 0 waits for ever.</summary>
     public float TimeoutSeconds { get; set; }
 
     /// <summary>
@@ -165,14 +165,19 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
                 await Lanes.WaitAsync(token).ConfigureAwait(false);
                 hasLane = true;
             }
-            Volatile.Write(ref began, time.GetTimestamp());
-            if (steppedTime is null && TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
+            BeginTime();
             await Fetch(via, token).ConfigureAwait(false);
         }
         catch (OperationCanceledException) { error = TimedOut; }
         catch (Exception e) { error = (e.InnerException ?? e).Message; }
         if (hasLane) Lanes!.Release();
         errand.End(() => End(error));
+    }
+
+    private void BeginTime()
+    {
+        Volatile.Write(ref began, time.GetTimestamp());
+        if (steppedTime is null && TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
     }
 
     private async Job Fetch(HttpClient via, CancellationToken token)
@@ -207,6 +212,7 @@ public sealed class HttpRequest(string method, string url) : IAnswer, IDisposabl
             var size = (int)Math.Min(left, receiver.Buffer.Length);
             var chunk = buffers!.Rent(size);
             var length = await body.ReadAtLeastAsync(chunk.AsMemory(0, size), size, throwOnEndOfStream: false, token).ConfigureAwait(false);
+            BeginTime();
             errand.Hand(() =>
             {
                 Deliver(receiver, chunk, length);
