@@ -32,11 +32,8 @@ public sealed class Press
     /// <summary>The object that was pressed; null when no touch area was hit, or after the release.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>The object that was under the finger when it came down, and at last the one under it when it leaves.</summary>
-    public SceneObject? Under => Hit?.Object;
-
-    /// <summary>Where it touches that object.</summary>
-    public TouchHit? Hit { get; internal set; }
+    /// <summary>What it came down on, and where: a slip on the way to a click doesn't change what was meant.</summary>
+    public TouchHit? Hit { get; }
 
     public bool IsDragging { get; internal set; }
     public bool IsDown { get; private set; } = true;

@@ -105,7 +105,7 @@ internal sealed class TouchEvents
         var press = Current = new Press(touch, TouchTest.At(touch.Position));
         presses.Add(press);
         Unhover();
-        var target = press.Pressed = press.Under;
+        var target = press.Pressed = press.Hit?.Object;
         flicks.Begin(touch, target);
         Selected = target;
         Tell(target, static (component, isDown) => component.OnPress(isDown), true);
@@ -117,12 +117,12 @@ internal sealed class TouchEvents
         Current = press;
         press.Take(touch);
         if (press.Pressed is { } target && !(target.Exists() && target.ActiveInHierarchy
-            && target.GetComponent<TouchArea>() is { Enabled: true })) End(press, isClick: false);
+            && target.GetComponent<TouchArea>() is { Enabled: true })) End(press);
         if (touch.Movement.LengthSquared() > 0 && !press.IsCutOff) Move(press);
         else if (!press.IsDragging) WaitForHold(press);
         if (press.IsDown) return;
-        press.Hit = TouchTest.At(press.Position);
-        End(press, isClick: touch.Phase == TouchPhase.Ended && press.MayClick && IsStillOn(press));
+        var under = TouchTest.At(press.Position)?.Object;
+        End(press, under, isClick: touch.Phase == TouchPhase.Ended && press.MayClick && IsStillOn(press, under));
         ScrollRouter.Release(press);
     }
 
@@ -160,7 +160,8 @@ internal sealed class TouchEvents
     }
 
     /// <summary>The object is no longer pressed.</summary>
-    private void End(Press press, bool isClick)
+    /// <param name="under">What the finger leaves from.</param>
+    private void End(Press press, SceneObject? under = null, bool isClick = false)
     {
         if (press.Pressed is not { } target) return;
         press.Pressed = null;
@@ -168,7 +169,7 @@ internal sealed class TouchEvents
         if (press.IsDragging)
         {
             Tell(target, static (component, _) => component.OnDragEnd(), 0);
-            if (press.Under != target && !press.IsDown) Tell(press.Under, static (component, dragged) => component.OnDrop(dragged), target);
+            if (under != target) Tell(under, static (component, dragged) => component.OnDrop(dragged), target);
         }
         else if (isClick && !IsOff(target) && !IsEcho(target, press.Start, press.Since)) Click(target, press.Start);
     }
@@ -192,9 +193,9 @@ internal sealed class TouchEvents
     /// A button may shrink away under the finger, but what came to lie in front of it takes the click away. Whoever moves off it further
     /// than that has thought better of it.
     /// </summary>
-    private static bool IsStillOn(Press press) =>
-        press.Pressed is { } target && (press.Under == target || press.Travel.Length() < DragDistance
-            && (press.Under is not { } under || DrawPlace.Of(target).IsInFrontOf(DrawPlace.Of(under))));
+    private static bool IsStillOn(Press press, SceneObject? under) =>
+        press.Pressed is { } target && (under == target || press.Travel.Length() < DragDistance
+            && (under is null || DrawPlace.Of(target).IsInFrontOf(DrawPlace.Of(under))));
 
     /// <summary>An object with a disabled button can be dragged and scrolled, but not clicked.</summary>
     private static bool IsOff(SceneObject target) => target.GetComponent<Button>() is { Enabled: false };

@@ -154,7 +154,9 @@ public sealed class DisplayTests : IDisposable
         links.Setup();
         world.Frames(2);
         var width = text.PrintedSize.X;
-        screen.Tap(text.LocalRect.X + width * 0.6f, 0);
+        // The finger slips from the second link to the first one.
+        screen.Press(text.LocalRect.X + width * 0.3f, 0);
+        screen.Release(text.LocalRect.X + width * 0.2f, 0);
         screen.Tap(text.LocalRect.X + width * 0.1f, 0);
         Assert.Equal("https://example.com/", Machine.Current.Opened);
     }
