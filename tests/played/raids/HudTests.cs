@@ -74,6 +74,30 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void AClickOnWhoLiesOnTheGroundCountsWhenTheUnitGetsUp_UnlessThatTakesLong()
+    {
+        using var stage = new SmallStage().Enter(FarImp);
+        Own.Blow(2, null);
+        stage.Do("tap object Skills/Right/Badge");
+        stage.World.Seconds(2.5f);
+        Assert.Equal((false, true), (Own.IsHelpless, Own.CanUseSkill(1)));
+
+        Own.Blow(0.8f, null);
+        stage.Do("tap object Skills/Right/Badge");
+        Assert.True(Own.IsHelpless);
+        stage.World.Until(() => !Own.CanUseSkill(1), "the skill", seconds: 1);
+        stage.World.Until(() => Own.IsWait, "its end", seconds: 9);
+
+        Own.UpdateMysteryGauge(Own.Parameter.MaxMysteryGauge);
+        stage.World.Seconds(1);
+        Own.Down(null);
+        stage.World.Seconds(0.8f);
+        stage.Do("tap object Own/Special");
+        Assert.True(Own.IsHelpless);
+        stage.World.Until(() => Own.IsMysteryAttack, "the special move", seconds: 1);
+    }
+
+    [Fact]
     public void TheEnemyPanelBelongsToItsTargetAlone()
     {
         const string Ogre = "status: 20010005, class: MID_BOSS";

@@ -155,11 +155,13 @@ public sealed class BadgeStatusUI : ComponentBase
         if (Hud.RefusesInSafety() || Hud.User is not BattlePlayerController user) return;
         if (SkillOf(user) is not { } skill || !user.CanUseSkill(actionSkillId)) return;
         if (skill.AttackController is BattleAttackController { IsTargetFriend: true }) ChooseFriend();
-        else if (user.Attack(actionSkillId))
+        else StartRoutine(Hud.ActWhenUp(() =>
         {
+            if (!user.CanUseSkill(actionSkillId) || !user.Attack(actionSkillId)) return false;
             UseSkillAction();
             user.UpdateMysteryGauge(mysteryPoint);
-        }
+            return true;
+        }));
     }
 
     private void ChooseFriend()

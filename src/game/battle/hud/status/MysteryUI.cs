@@ -178,9 +178,8 @@ public sealed class MysteryUI : ComponentBase
 
         IEnumerator Press()
         {
-            MysteryAction();
+            yield return Hud.ActWhenUp(() => CanMysteryAttack && MysteryAction());
             isTriggerAnimation = false;
-            yield break;
         }
     }
 
