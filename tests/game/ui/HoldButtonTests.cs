@@ -43,6 +43,18 @@ public sealed class HoldButtonTests : IDisposable
         Assert.Equal("b held", told[^1]);
     }
 
+    [Fact]
+    public void AFingerHoldsWhereItRests_ThoughItTrembles()
+    {
+        MakeHold("a", 0).IsDragEnable = true;
+        screen.Press(0, 0);
+        // When a hold would be due, a slow hand has not yet come far enough for a drag.
+        for (var i = 1; i <= 20; i++) screen.Move(i * 0.7f, 0);
+        Assert.Empty(told);
+        for (var i = 0; i < 20; i++) screen.Move(14 + i % 2, 0);
+        Assert.Equal(["a held"], told);
+    }
+
     [Theory]
     [InlineData(0.1f, 0, "tap")]
     [InlineData(0.5f, 0, "hold release")]

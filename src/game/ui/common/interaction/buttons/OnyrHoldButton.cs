@@ -3,9 +3,13 @@ namespace ONYR.UI.Common.Interaction;
 /// <summary>Tells a press, a click and a long hold apart. Of all such buttons only one is held at a time.</summary>
 public partial class OnyrHoldButton : ComponentBase
 {
-    private const float DEFAULT_ACTION_INTERVAL = 0.5f, DRAG_DELTA_AMOUNT = 2;
+    private const float DEFAULT_ACTION_INTERVAL = 0.5f;
+
+    /// <summary>Pixels of the game's screen by which a finger or a mouse that holds still may tremble.</summary>
+    private const float DRAG_DELTA_AMOUNT = 6;
 
     private double nextTime;
+    private Vector2 restsAt;
     private bool isDrag;
 
     /// <summary>The one whose hold action has run and which is not released yet.</summary>
@@ -24,6 +28,8 @@ public partial class OnyrHoldButton : ComponentBase
     /// <summary>A drag prevents the hold.</summary>
     [Authored] public bool IsDragEnable { get; set; }
     public bool IsPressed { get; private set; }
+
+    private static Vector2 Finger => Press.Current?.Position ?? default;
 
     public Action? OnPressAction { get; set; }
     public Action? OnHoldPress { get; set; }
@@ -50,14 +56,9 @@ public partial class OnyrHoldButton : ComponentBase
         (IsPressed, isDrag, Held) = (false, false, null);
     }
 
-    public override void OnDrag(Vector2 delta)
-    {
-        if (IsDragEnable) isDrag |= IsDragged(delta);
-    }
+    public override void OnDragStart() => isDrag = IsDragEnable;
 
     public override void OnClick() => OnNormalPress?.Invoke();
-
-    internal static bool IsDragged(Vector2 delta) => MathF.Max(MathF.Abs(delta.X), MathF.Abs(delta.Y)) >= DRAG_DELTA_AMOUNT;
 
     protected override void OnEnabled()
     {
@@ -73,7 +74,10 @@ public partial class OnyrHoldButton : ComponentBase
 
     protected override void Frame()
     {
-        if (!IsPressed || Clock.UnscaledTime < nextTime) return;
+        if (!IsPressed) return;
+        // A slow hand drags a list before that counts as a drag. It holds once it rests.
+        if (IsDragEnable && Vector2.Distance(restsAt, Finger) >= DRAG_DELTA_AMOUNT) WaitForHold();
+        if (Clock.UnscaledTime < nextTime) return;
         WaitForHold();
         if (OnHoldPress is not null && !Held.Exists() && !(IsDragEnable && isDrag))
         {
@@ -83,5 +87,5 @@ public partial class OnyrHoldButton : ComponentBase
         IsPressed &= IsPressedKeepIfHoldDetect;
     }
 
-    private void WaitForHold() => nextTime = Clock.UnscaledTime + ActionInterval;
+    private void WaitForHold() => (nextTime, restsAt) = (Clock.UnscaledTime + ActionInterval, Finger);
 }

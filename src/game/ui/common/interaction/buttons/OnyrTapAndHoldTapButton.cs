@@ -35,7 +35,7 @@ public class OnyrTapAndHoldTapButton : ComponentBase
         else if (!wasDragged) OnTapAction?.Invoke();
     }
 
-    public override void OnDrag(Vector2 delta) => isDrag |= OnyrHoldButton.IsDragged(delta);
+    public override void OnDragStart() => isDrag = true;
 
     protected override void OnEnabled()
     {
