@@ -264,6 +264,33 @@ public sealed class WaitingRoomTests
     }
 
     [Fact]
+    public void WhoeverComesInPlaceOfAnotherGetsItsTimeToBeReady_AlsoWhenTheHostWasSettingOut()
+    {
+        using var all = new Gathering(2);
+        var (host, guest) = (all[0], all[1]);
+        all.Server.With(_ => MasterData.BigBattleStage[Gathering.Stage].room_member_number = 2);
+        var number = all.Meet(2);
+        all.Seconds(60);
+        Replace();
+        all.Seconds(80);
+        Assert.False(host.Reads("合戦に出陣します") || host.Status is not null);
+
+        host.Do("tap text 詳細", "wait 2");
+        all.Until(() => host.Ask(() => NavigationHelper.IsTransition()), "the way back to the room", 15);
+        Replace();
+        all.Seconds(20);
+        Assert.False(host.Reads("合戦に出陣します") || host.Status is not null);
+
+        void Replace()
+        {
+            guest.Do("key escape");
+            guest.UntilHome();
+            guest.Enter(new() { EntryStatus = RoomEntryStatus.PASSWORD, StageId = Gathering.Stage, RoomId = number });
+            all.UntilAllSee(2, host, guest);
+        }
+    }
+
+    [Fact]
     public void WhoMakesTheHostAnswerWithoutEndIsPutOut_AndTheHostStays()
     {
         using var all = new Gathering(2);

@@ -98,7 +98,7 @@ public sealed partial class BigBattleRoomDefaultScreen
         (goBattleWindowStatus, isQuestionVoid) = (GoBattleWindowProcessingStatus.OPENING, false);
         AutoBattleStartManager.ResetAutoBattleTimer();
         yield return BigBattleRoomUI.ReturnToRoom();
-        IsProcessingGoBattle = IsRoomoReachCapacity;
+        IsProcessingGoBattle = IsRoomoReachCapacity && (isAutoBattleStart || CheckRealtimeAllPlayerReady());
         if (IsProcessingGoBattle)
             Debug.Log($"出撃確認無しで出撃します。 強制出撃:{isAutoBattleStart}  フルメンバー:True  全員準備完了:{CheckRealtimeAllPlayerReady()}");
         else yield return ConfirmStartBattle();

@@ -149,6 +149,7 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
         if (RealtimeNetwork.IsMasterClient)
         {
             AutoBattleStartManager.ResetAutoBattleTimer();
+            isAutoBattleStart = false;
             UpdataRoomAverageTotalParamHost();
             isQuestionVoid = true;
             DecideStart();
