@@ -4,6 +4,7 @@ using System.Linq;
 using System.Numerics;
 using ONYR.Assets;
 using ONYR.Engine;
+using ONYR.Libraries.CustomSound;
 using ONYR.Testing;
 using ONYR.UI.Common.Interaction;
 using Xunit;
@@ -79,6 +80,18 @@ public sealed class PagerTests : IDisposable
         Assert.Equal(1, pager.CenterOnChild.CentredObject!.Transform.LocalScale.X);
         pager.DisableNotCenterObject();
         Assert.Equal(0.01f, pager.PageItemsRoot.Children[0].Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void APagerThatWasFilledAnewSoundsOnceForAPage()
+    {
+        var pager = MakePager(3);
+        for (var i = 0; i < 2; i++) world.Run(pager.SetupAsync(null, 1, isChangeFinished: true));
+        world.Frames(2);
+        var before = OnyrSound.Instance.EffectTally.Asked;
+        screen.Drag(new(200, 0), new(-200, 0));
+        world.Seconds(1);
+        Assert.Equal(before + 1, OnyrSound.Instance.EffectTally.Asked);
     }
 
     [Fact]

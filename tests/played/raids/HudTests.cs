@@ -42,8 +42,8 @@ public sealed class HudTests
         status.UpdateRevivalSkillGaute();
         IsReadyAfter(wait / 2);
 
-        // It ends with half of the cover left, which again takes the whole time.
-        Suffer(Own, State.COERCION, wait, percent: 50);
+        // It ends with a quarter of the cover left, which again takes the whole time.
+        Suffer(Own, State.COERCION, wait, percent: 25);
         badge.UseSkillAction();
         IsReadyAfter(2 * wait);
 
@@ -51,6 +51,11 @@ public sealed class HudTests
         world.Seconds(wait + 1);
         badge.UpdateRevivalSkillGaute(0.4f);
         IsReadyAfter(wait);
+
+        Suffer(Own, State.DARKNESS, 1);
+        var veil = DarknessScreenEffectManager.Instance.SpriteTween.SceneObject;
+        stage.Until(() => veil.ActiveSelf, "the darkness");
+        stage.Until(() => !veil.ActiveSelf, "the light");
 
         Suffer(Own, State.DEFENSE_UP, 1);
         // The first of these two has no place in the row. The second has one, but no icon for it.
