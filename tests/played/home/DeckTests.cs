@@ -132,11 +132,11 @@ public sealed class DeckTests : IDisposable
     }
 
     [Fact]
-    public void EscapeDoesNotPassThroughTheGuide()
+    public void EscapeDoesNothingInAGuide()
     {
         game.ComeHome(knowsHome: false);
         Do("tap text わかった", "tap text 次へ", "tap text わかった", "until text 縁日ガチャ、店", "tap text 閉じる");
-        Do("tap text 編成", "reach text 次へ", "key escape", "wait 1.5");
+        Do("tap text 編成", "reach text 次へ", "key escape", "wait 1.5", "tap text 次へ");
         Assert.True(NavigationHelper.CompareScreen<DeckFormationTopScreen>());
     }
 

@@ -29,15 +29,16 @@ internal sealed record Touchable(string Name, Vector2 Place, TouchArea Area)
     }
 
     /// <summary>
-    /// The name of the one button with words on it, when a window is open that has no other. One that is off, as for a player who can't
-    /// pay, shows all the same that the window asks for a choice, and its words may be a picture.
+    /// The name of the one button with words on it, when a window is open that has no other and is no guide. One that is off, as for a
+    /// player who can't pay, shows all the same that the window asks for a choice, and its words may be a picture.
     /// </summary>
     public static string? OnlyButton(List<Touchable> targets)
     {
         var worded = targets.FindAll(target => !target.IsCurtain && target.Area.GetComponent<Button>().Exists()
             && (target.Area.SceneObject.GetComponentInChildren<Label>().Exists()
                 || target.Area.SceneObject.GetComponentsInChildren<Sprite>().Count() > 1));
-        return worded is [{ Area: var area, Name: var name }] && area.GetComponent<Button>() is Button { Enabled: true }
+        return worded is [{ Area: var area, Name: var name }] && !name.Contains("Guide")
+            && area.GetComponent<Button>() is Button { Enabled: true }
             && area.GetComponentInParent<IClickGate>() is { LetsClicksThrough: true }
             && (area.GetComponentInParent<NavigationWindow>().Exists() || area.GetComponentInParent<UnmanagedWindowBase>().Exists())
             ? name : null;

@@ -1,8 +1,8 @@
 namespace ONYR.UI.Common.Interaction;
 
 /// <summary>
-/// Makes the back key click the button on its object whenever a touch would. A window's only button has one, unless the key closes
-/// the window anyway.
+/// Makes the back key click the button on its object whenever a touch would. The only button of an error or a notice has one; guides
+/// and presentations go by their buttons alone.
 /// </summary>
 public sealed partial class OnyrAndroidBackKey : ComponentBase
 {
