@@ -100,7 +100,6 @@ public class Launch
         // A controlled game answers commands on the standard output.
         using var announcement = door?.Announce(options.IsControlled ? Terminal.Errors : Terminal.Output);
 
-        using var watch = server is null ? new GuestWatch(world) : null;
         world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
         Begin(server);
 

@@ -1,3 +1,4 @@
+using System.Linq;
 using System.Numerics;
 using ONYR.Engine;
 using ONYR.Testing;
@@ -46,6 +47,16 @@ public class WidgetTests
         var label = world.Make<Label>();
         (label.Size, label.MostWidth, label.Text) = (20, width, text);
         Assert.Equal(lines, label.PrintedText.Replace('\n', '|'));
+    }
+
+    /// <summary>Others write names and messages, and a million letters would take a second to lay out.</summary>
+    [Fact]
+    public void OfATextWithoutEndTheBeginningIsShown()
+    {
+        using var world = new HeadlessWorld();
+        var label = world.Make<Label>();
+        label.Text = new('長', 1_000_000);
+        Assert.Equal(10_000, label.PrintedText.Count(letter => letter == '長'));
     }
 
     [Fact]

@@ -59,6 +59,15 @@ public sealed class ChatStoreTests : IDisposable
         Assert.Equal((4, 0), (GetLatestChatMessageId(1, Group), GetLatestChatMessageId(1, ChatRoomType.FRIEND)));
     }
 
+    /// <summary>A host could send lines and words without end, and each word is looked for in each line.</summary>
+    [Fact]
+    public void OfALongLineAndAListOfCountlessWordsOnlyTheBeginningCounts()
+    {
+        Limits();
+        UserData.NGWords = [.. Enumerable.Repeat("ない", 100_000), "長"];
+        Assert.Equal(new('長', 1000), Merge(1, Line(1, text: new('長', 1_000_000)))![0].chat_message_text);
+    }
+
     [Fact]
     public void TheOldestGoWhenThereAreTooManyOrTheyAreTooOld()
     {

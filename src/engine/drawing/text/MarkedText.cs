@@ -15,6 +15,9 @@ internal readonly record struct MarkedCharacter(int Code, Colour? Colour, string
 /// </summary>
 internal sealed class MarkedText
 {
+    /// <summary>No screen shows more. Names and messages come from others, who may make them as long as they like.</summary>
+    private const int MostLetters = 10_000;
+
     private readonly List<MarkedCharacter> characters = [];
     private readonly Stack<Colour> colours = new();
 
@@ -28,6 +31,7 @@ internal sealed class MarkedText
         characters.Clear();
         colours.Clear();
         string? link = null;
+        text = text[..Math.Min(text.Length, MostLetters)];
         while (text.Length > 0)
         {
             if (hasMarks && text[0] == '[' && text.IndexOf(']') is > 0 and var end && IsMark(text[1..end], ref link))

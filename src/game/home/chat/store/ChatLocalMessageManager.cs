@@ -7,6 +7,8 @@ namespace ONYR.Data.DataCache;
 /// <summary>The device's copy of the group and friend rooms that the player has opened. What can't be read is dropped.</summary>
 public static class ChatLocalMessageManager
 {
+    private const int Most = 1000;
+
     private static string IndexPath => Folders.Current.Data + "/chat_data.bytes";
 
     /// <summary>0 for a room of which nothing is kept.</summary>
@@ -67,7 +69,9 @@ public static class ChatLocalMessageManager
         Disk.Delete(IndexPath);
     }
 
-    public static string ReplaceNGWordToAsterisk(string text) => ChatStaticFunction.Mask(text, UserData.NGWords ?? []);
+    /// <summary>Both come from the server. More of either than any chat needs would hold up the game, and is left out.</summary>
+    public static string ReplaceNGWordToAsterisk(string text) =>
+        ChatStaticFunction.Mask(text[..Math.Min(text.Length, Most)], (UserData.NGWords ?? []).Take(Most));
 
     /// <summary>Players' messages go, the oldest first, while there are too many; of the rest go those that are too old.</summary>
     /// <param name="dropsOld">False for a room's first copy: the player sees all that the server has sent.</param>
