@@ -11,10 +11,14 @@ namespace ONYR.Tests;
 /// <summary>One thing has one name and one spelling in tables, templates, pages and pictures: 宝玉, ガチャ, 技, 撤退.</summary>
 public sealed class WordingTests
 {
-    /// <summary>Other names for those things, other spellings, and lines that begin with a particle. くじ is also a part of しくじる.</summary>
+    /// <summary>
+    /// Other names for those things, other spellings, lines that begin with a particle, and a [VALUE without its end.
+    /// くじ is also a part of しくじる.
+    /// </summary>
     private static readonly Regex OtherNames = new("小判|絵馬|試練|ガチャ札|札ガチャ|金札|(?<![ぁ-ん])くじ(?![ょゅゃ])|スキル|リタイア|控え(?=武|に置|の力)"
         + "|(?<!ここを)タップ|ストア|評定|引き継ぎ|プレゼントに届|召喚|コイン|レア度|模擬|(攻め|守り).上|武具|キャンセル"
-        + "|下さい|子供|贈りもの|だれか|すこし|もどる|おわりの|出来ま|初めて|ふえる|(?<=ext: \"?|\\\\n)[をが]");
+        + "|下さい|子供|贈りもの|だれか|すこし|もどる|おわりの|出来ま|初めて|ふえる|(?<=ext: \"?|\\\\n)[をが]"
+        + "|\\[[A-Z]{4,}(?![A-Z\\]])");
 
     [Theory]
     [InlineData("content/master")]
