@@ -50,7 +50,8 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
     {
         switch (happened.Type)
         {
-            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+            // Also follows when the window's close button is pressed.
+            case SDL_EventType.SDL_EVENT_QUIT:
                 if (world.MayQuit?.Invoke() ?? true) world.Quit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:

@@ -220,7 +220,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void WithoutARoomTheFightAndItsClockStandStill_BehindAllWindowsOfTheMenu()
+    public void WithoutARoomTheFightAndItsClockStandStill_BehindAllWindowsOfTheMenu_AndWhileItAsksWhetherToQuit()
     {
         using var raid = new RaidGame(Training);
         raid.World.Seconds(4);
@@ -239,6 +239,14 @@ public sealed class HudTests
         raid.World.Seconds(3);
         Assert.InRange(BattleTimeManager.Instance.ElapsedTime - elapsed, 1, 6);
         Assert.InRange(Clock.Time - time, 2.9, 3.5);
+
+        // The window's close button lies right above the menu's, and asks. Pressed once more it quits.
+        Assert.False(World.Current.MayQuit!());
+        raid.Do("reach text 終了する");
+        time = Clock.Time;
+        raid.World.Seconds(3);
+        Assert.Equal(time, Clock.Time);
+        Assert.True(World.Current.MayQuit());
     }
 
     [Fact]

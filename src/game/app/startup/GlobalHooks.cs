@@ -28,6 +28,7 @@ public static class GlobalHooks
         NavigationHelper.OnWindowLoaded += windows.LoadedAsync;
         NavigationHelper.OnNavigationError += CommonErrorManager.Instance.OnNavigationError;
         NavigationHelper.Instance.OnHistoryNotExistsWhenPressBackKey += AppQuitController.Instance.OpenAppQuitWindow;
+        World.Current.MayQuit ??= AppQuitController.Instance.MayQuit;
         NavigationHelper.AddSearchSource(host.SceneObject);
         RegisterDebugMenu();
         Task.OnRetryTaskSuccess += CommonErrorManager.ResetRetryCount;

@@ -6,7 +6,7 @@ public sealed class BattleHeaderManager : SingletonComponentBase<BattleHeaderMan
     private bool isOpen, hasPaused;
     private IDisposable? stop;
 
-    private static bool ShowsMenu =>
+    private static bool ShowsMenu => AppQuitWindow.Instance is { IsActive: true } ||
         HudView.Instance.WindowRoot.Children.Any(window => window.ActiveSelf && window.GetComponent<VeiledBattleWindow>().Exists());
 
     /// <summary>One window may hand over to the next: the menu counts as open once.</summary>

@@ -28,6 +28,15 @@ public sealed partial class AppQuitController
         return null;
     }
 
+    /// <summary>Whether the window's close button quits at once. In a raid it asks first: all would lose what its host leaves.</summary>
+    public bool MayQuit()
+    {
+        if (!NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) || AppQuitWindow.Instance is not { IsActive: false }) return true;
+        CommonUI.Instance.StartRoutine(OpenAppQuitWindowAsync());
+        if (BattleHeaderManager.Validation()) BattleHeaderManager.Instance.OpenMenu();
+        return false;
+    }
+
     private static bool MayOpen()
     {
         var isTitle = NavigationHelper.CompareScene(SceneType.TITLE_SCENE);
