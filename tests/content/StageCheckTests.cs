@@ -36,7 +36,7 @@ public sealed class StageCheckTests
     [InlineData(Castle, "eventId: 2", "eventId: 1", "another event with the number 1")]
     public void AStageWithASlipIsRefused(string stage, string right, string wrong, string complaint)
     {
-        var text = SourceText.Read(Repository.Path($"content/stages/{stage}.yaml"));
+        var text = SourceText.Read(Repository.Path($"tests/fixtures/stages/{stage}.yaml"));
         Assert.Contains(right, text);
         Assert.DoesNotContain(Check(stage, text), problem => problem.Text.Contains(complaint));
         Assert.Contains(Check(stage, text.Replace(right, wrong)), problem => problem.Text.Contains(complaint) && problem.Line > 1);
@@ -45,7 +45,7 @@ public sealed class StageCheckTests
     [Fact]
     public void AStageWithoutRowsIsToldWhichItLacks()
     {
-        var complaints = string.Join('\n', Check("st_010010190", SourceText.Read(Repository.Path($"content/stages/{Street}.yaml"))));
+        var complaints = string.Join('\n', Check("st_010010190", SourceText.Read(Repository.Path($"tests/fixtures/stages/{Street}.yaml"))));
         string[] tables = ["big_battle_grade_reward", "big_battle_stage_info_enemy", "big_battle_stage_first_clear_reward"];
         Assert.All(tables, table => Assert.Contains($"{table} has no row for this stage", complaints));
     }

@@ -2,8 +2,8 @@ using SDL;
 
 namespace ONYR.Engine;
 
-/// <summary>Finds the size in which a window opens.</summary>
-internal static unsafe class WindowFit
+/// <summary>Finds the size in which a window opens, or takes another shape.</summary>
+public static unsafe class WindowFit
 {
     private const int TitleBar = 40;
 

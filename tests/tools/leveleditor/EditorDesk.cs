@@ -8,7 +8,10 @@ using Path = System.IO.Path;
 
 namespace ONYR.Tests;
 
-/// <summary>The level editor without its window, on a copy of the content that it reads and writes.</summary>
+/// <summary>
+/// The level editor without its window, on a copy of the content that it reads and writes. Its stages are the tests' own, so that those of
+/// the game can change.
+/// </summary>
 internal sealed class EditorDesk : IDisposable, IAsking
 {
     public const string Street = "st_010010110", Bamboo = "st_010010120", Castle = "st_010010130";
@@ -19,13 +22,9 @@ internal sealed class EditorDesk : IDisposable, IAsking
 
     public EditorDesk()
     {
-        foreach (var folder in (string[])["stages", "master", "battle", "packages/terrain_chips", "tools/LevelEditor"])
-            foreach (var file in Directory.GetFiles(Repository.Path("content/" + folder), "*", System.IO.SearchOption.AllDirectories))
-            {
-                var copy = Path.Combine(content, Path.GetRelativePath(Repository.Path("content"), file));
-                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-                File.Copy(file, copy);
-            }
+        Copy("tests/fixtures/stages", "stages");
+        foreach (var folder in (string[])["master", "battle", "packages/terrain_chips", "tools/LevelEditor"])
+            Copy("content/" + folder, folder);
         DeveloperRun.Prepare(content);
         BuiltIn.Load<SceneObject>("LevelEditor/Editor")!.Instantiate();
         Palette = new();
@@ -38,6 +37,17 @@ internal sealed class EditorDesk : IDisposable, IAsking
     public IEnumerable<StageMessage> Errors => Editing.Messages.Where(message => message.Level == LogLevel.Error);
 
     public string PathOf(string stage) => Path.Combine(content, "stages", stage + ".yaml");
+
+    /// <summary>Copies a folder of the project into the editor's content.</summary>
+    public void Copy(string folder, string to)
+    {
+        foreach (var file in Directory.GetFiles(Repository.Path(folder), "*", System.IO.SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(content, to, Path.GetRelativePath(Repository.Path(folder), file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, overwrite: true);
+        }
+    }
 
     public void Change(string stage, string from, string to)
     {

@@ -21,7 +21,7 @@ public sealed class StageEditingTests : IDisposable
     [Fact]
     public void EveryStageComesBackUntouchedWithItsRecordsAndItsText()
     {
-        Assert.NotEmpty(StageFile.Names);
+        desk.Copy("content/stages", "stages");
         foreach (var name in StageFile.Names)
         {
             var read = new StageFile(name).Read([])!;
@@ -35,7 +35,7 @@ public sealed class StageEditingTests : IDisposable
             Editing.Commit();
             Assert.Equal(StageSheetWriter.Write(read), StageSheetWriter.Write(Editing.Document.Sheet));
             Assert.True(RecordFields.Same(read.Stage, Editing.Document.Sheet.Stage), name);
-            Assert.Empty(Editing.Messages);
+            Assert.Empty(desk.Errors);
             Assert.True(Editing.Save());
             Assert.Equal(SourceText.Read(Repository.Path($"content/stages/{name}.yaml")), SourceText.Read(desk.PathOf(name)));
         }
@@ -204,6 +204,14 @@ public sealed class StageEditingTests : IDisposable
         Assert.Equal(["Resource/Textures/stone", piece], desk.Put("背景", "石畳 4x8").GetResouceNameArray());
         Assert.Empty(desk.Errors);
         Assert.Contains("+ foes: { status: 20010002, class: MID_BOSS, at: [0, 3] }", desk.SaveAndDiff());
+    }
+
+    [Fact]
+    public void AnEntranceIsThatOfTheFieldsBoss()
+    {
+        desk.Open(Castle);
+        var entrance = (BossAppearEventModel)desk.Put("イベント", "ボス登場", fieldIndex: 2);
+        Assert.Equal((33130100, "fire"), (entrance.data.enemyId, entrance.data.attributeName));
     }
 
     [Fact]

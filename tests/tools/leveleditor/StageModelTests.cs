@@ -127,12 +127,15 @@ public sealed class StageModelTests : IDisposable
     [Fact]
     public void LandingPointsAndGuidePagesAreEditedOneByOne()
     {
+        desk.Change(Castle, "      rest:", """
+                  basics: { DisplayGuidePopUp: [{ pageValue: 1, titelName: 走る }, { pageValue: 2, titelName: 斬る }] }
+                  rest:
+            """);
         var editing = desk.Open(Castle);
         desk.Model<BigCannonEventModel>("shelling").targetPointArray[1]!.Transform.Position += Vector3.UnitZ;
         editing.Commit();
         Assert.Contains("[[0, 0], [-4, 4], [4, 3], [-4, -4]", editing.Document.Text);
 
-        editing = desk.Open("st_010030110");
         var guide = desk.Model<DisplayGuidePopUpEventModel>("basics");
         editing.Selected = guide;
         desk.Enter("ページ", "3");

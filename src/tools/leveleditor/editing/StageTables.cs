@@ -5,7 +5,7 @@ namespace ONYR.Tool.LevelEditor;
 /// <summary>What the master tables, as they are written, have for one stage.</summary>
 public sealed class StageTables
 {
-    public sealed record Enemy(string Status, int EnemyId, string Name, EnemyClass Class);
+    public sealed record Enemy(string Status, int EnemyId, string Name, string Attribute, EnemyClass Class);
 
     /// <summary>Nothing, until the tables can be read.</summary>
     public StageTables() => Enemies = [];
@@ -13,17 +13,19 @@ public sealed class StageTables
     public StageTables(int stageId)
     {
         HasStageRow = StageNames().Contains($"{stageId}");
-        var enemies = Rows("enemy").ToDictionary(row => row.Number("enemy_id"));
         Enemies =
         [
-            .. Rows("enemy_status").Where(row => row.Number("stage") == stageId && enemies.ContainsKey(row.Number("enemy_id")))
-                .Select(row => new Enemy(row.Text("enemy_status_id"), row.Number("enemy_id"), enemies[row.Number("enemy_id")].Text("name"),
-                    (HitPointPlaces)row.Number("hit_point_gauge_type") switch
-                    {
-                        HitPointPlaces.PANEL => EnemyClass.BOSS,
-                        HitPointPlaces.PANEL | HitPointPlaces.OVERHEAD => EnemyClass.MID_BOSS,
-                        _ => EnemyClass.LESSER,
-                    })),
+            .. from status in Rows("enemy_status")
+               where status.Number("stage") == stageId
+               join enemy in Rows("enemy") on status.Number("enemy_id") equals enemy.Number("enemy_id")
+               select new Enemy(status.Text("enemy_status_id"), enemy.Number("enemy_id"), enemy.Text("name"),
+                   ((UnitAttributeKind)enemy.Number("attribute_id")).ToString().ToLowerInvariant(),
+                   (HitPointPlaces)status.Number("hit_point_gauge_type") switch
+                   {
+                       HitPointPlaces.PANEL => EnemyClass.BOSS,
+                       HitPointPlaces.PANEL | HitPointPlaces.OVERHEAD => EnemyClass.MID_BOSS,
+                       _ => EnemyClass.LESSER,
+                   }),
         ];
     }
 

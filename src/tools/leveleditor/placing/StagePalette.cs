@@ -50,8 +50,8 @@ public sealed class StagePalette
             Plain("表にまだない敵", "foes", () => new EnemyData("0")),
         ],
         1 => Templates(gimmicks, "gimmick_").Select(name => new Item(LabelOf(name), name.Replace("gimmick_", ""), _ => Gimmick(name))),
-        2 => Enum.GetValues<StageEventType>().Select(kind => Plain(LabelOf(kind), CamelCase(kind.SnakeToPascalCase()),
-            () => StageDataUtility.GetEventDataInstance(kind))),
+        2 => Enum.GetValues<StageEventType>().Select(kind => new Item(LabelOf(kind), CamelCase(kind.SnakeToPascalCase()), field =>
+            Spelling.Prepare(Event(kind, field, editing.Tables), field.Exists() ? field.data : null, 0, 0))),
         3 =>
         [
             Plain("壁", "block", Spelling.Walls.Make!), Plain("エリア", "area", Spelling.Areas.Make!),
@@ -82,6 +82,16 @@ public sealed class StagePalette
             .Where(model => model.GetComponentInParent<BattleFieldModel>() == editing.Field && StageTree.SetOf(model)[0] == model)
             .Select(model =>
                 new Item($"{model.SetName}  {KindOf(model.ElementData, editing.Tables)}", model.SetName, _ => model.ElementData, model));
+    }
+
+    /// <summary>An entrance is that of the field's strongest enemy.</summary>
+    private static EventDataBase Event(StageEventType kind, BattleFieldModel? field, StageTables tables)
+    {
+        var record = StageDataUtility.GetEventDataInstance(kind);
+        if (record is BossAppearEventData entrance && field.Exists()
+            && field.GetComponentsInChildren<EnemyModel>().MaxBy(enemy => enemy.data.enemyClass) is EnemyModel boss
+            && tables.EnemyOf(boss.data) is { } row) (entrance.enemyId, entrance.attributeName) = (row.EnemyId, row.Attribute);
+        return record;
     }
 
     private static Item Plain(string label, string stem, Func<BattleFieldElementDataBase> make) =>

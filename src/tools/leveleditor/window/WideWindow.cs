@@ -18,6 +18,7 @@ public static class WideWindow
         GUICanvas.Instance.Camera.Viewport = isWide ? new(-1, 0, 3, 1) : Rect.Unit;
         if (DeveloperRun.Current.Window is not { } window || window.UsesBorders == isWide) return;
         window.UsesBorders = isWide;
-        window.Resize(isWide ? Width : Width / 3, Height);
+        var (width, height) = WindowFit.ToDesktop(isWide ? Width : Width / 3, Height, isChosenSize: false);
+        window.Resize(width, height);
     }
 }
