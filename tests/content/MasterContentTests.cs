@@ -53,13 +53,17 @@ public sealed class MasterContentTests : IDisposable
         "big_battle_area_id: No raid of this area gives 20001")]
     [InlineData("weapon", "110102,", "weapon_id", "999,999,11,1,1,1,5,1,110102,迷子,まいご,,0,1,1\n110102",
         "rarity_id: No gacha draws this rarity, and nothing else gives 999")]
+    [InlineData("weapon", "110102,", "weapon_id", "999,999,11,1,1,1,2,1,110102,迷子,まいご,,0,1,1\n110102",
+        "base_weapon_id: weapon_arousal has no row for it", "ability_type: weapon_ability doesn't say which abilities it has")]
+    [InlineData("big_battle_mission_condition", "1,", "condition_type", "hide", "condition_type: MissionConditionType doesn't know it")]
     [InlineData("weapon_ability", "1,", "ability_id", "1000470", "ability_id: No rule makes 1000470 do here what it promises")]
     [InlineData("ability", "1000010,", "explanation", "+999%", "explanation: The row says ")]
     [InlineData("ability", "1000010,", "explanation", "火の武器", "explanation: The row says attribute ")]
     [InlineData("big_battle_stage", "10010110,", "recommended_bow_member_number", "9", "room_member_number: The recommended party has ")]
     [InlineData("big_battle_stage_advice", "1,", "recommend_attribute_id", "6", "recommend_attribute_id: NONE doesn't beat ")]
     [InlineData("gacha_setting", "3,", "balloon_comment", "★5確定", "balloon_comment: The draw is only sure to bring ")]
-    [InlineData("gacha", "1,", "gacha_id", "999,1,新ガチャ,1,,,0,1,1\n1", "gacha_id: gacha_provides_percentage doesn't say what 999 draws")]
+    [InlineData("gacha", "1,", "gacha_id", "999,1,新ガチャ,1,,,0,1,1\n1", "gacha_id: gacha_provides_percentage doesn't say what 999 draws",
+        "gacha_id: gacha_setting has no way to draw 999")]
     [InlineData("exchange_material", "1,", "exchange_material_id", "999,1,4,0,10\n1", "goods_type_id: No shop takes coin")]
     [InlineData("exchange_material", "1,", "exchange_material_id", "998,1,3,0,1\n999,1,3,0,1\n1",
         "exchange_goods_setting_id: Article 1 has more prices than the 2 that are shown")]

@@ -4,6 +4,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Reflection;
+using System.Text.RegularExpressions;
 using ONYR.Config;
 using ONYR.Data.Code;
 using ONYR.Data.Const;
@@ -115,7 +116,14 @@ public sealed class PictureNameTests : IDisposable
                     let name = (string)function.Invoke(null, given)!
                     where name.Length > 0 && !known.Contains(name)
                     select $"{path}: {name}";
-        Assert.Empty(asked.Distinct());
+        known.UnionWith(Directory.GetFiles(Repository.Path("content/builtin/WebView")).Select(Path.GetFileNameWithoutExtension)!);
+        var shown = from page in Directory.GetFiles(Repository.Path("src/server/pages"), "*.html", SearchOption.AllDirectories)
+                    from line in File.ReadLines(page).Index()
+                    from picture in Regex.Matches(line.Item, "<img src=\"(.+?)\\.png")
+                    where !known.Contains(picture.Groups[1].Value)
+                    select $"{Path.GetFileName(page)}({line.Index + 1}): {picture.Groups[1].Value}";
+        var lost = string.Join('\n', asked.Distinct().Concat(shown));
+        Assert.True(lost.Length == 0, lost);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using ONYR.Data.Code;
 using ONYR.Engine;
+using ONYR.UI.Scenes.Myroom;
 using static ONYR.Data.Const.ChallengeConst;
 using static ONYR.Data.Const.TutorialConst;
 using static ONYR.UI.Scenes.Myroom.Gacha.Const.GachaConst;
@@ -68,6 +69,20 @@ public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, 
         var ways = Rows("achievement").Select(row => row["achievement_transition_id"]).ToHashSet();
         foreach (var way in Rows("achievement_transition").Where(way => !ways.Contains(way["achievement_transition_id"])))
             Report(way, "transition_code", "No challenge leads there");
+
+        foreach (var row in Rows("big_battle_mission_condition").Where(row => !MissionConditionType.IsKnown(row.Text("condition_type"))))
+            Report(row, "condition_type", "MissionConditionType doesn't know it: its missions would have no text");
+
+        var families = Rows("weapon_arousal").Select(row => row["before_weapon_id"])
+            .Concat(Rows("special_weapon_sale_money").Select(row => row["weapon_id"])).ToHashSet();
+        var able = Rows("weapon_ability").Select(row => row["weapon_id"]).ToHashSet();
+        foreach (var row in Rows("weapon"))
+        {
+            if (row["enable_delete_flag"] != 0 && !families.Contains(row["base_weapon_id"]))
+                Report(row, "base_weapon_id", "weapon_arousal has no row for it, not even one to 0: the smith would refuse it");
+            if (row["ability_type"] == (int)WeaponAbilityType.FIXED && !able.Contains(row["weapon_id"]))
+                Report(row, "ability_type", "weapon_ability doesn't say which abilities it has");
+        }
 
         // A level without a row sells at the usual price, which is far lower.
         var highest = Rows("rarity").ToDictionary(row => row["rarity_id"], row => row["weapon_max_level"]);

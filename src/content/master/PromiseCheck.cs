@@ -90,8 +90,13 @@ public sealed partial class PromiseCheck(IReadOnlyDictionary<string, SourceTable
             .ToLookup(row => row["gacha_setting_id"], row => guarantees.GetValueOrDefault(row["gacha_special_frame_type_id"]));
         var drawn = Rows("gacha_provides_percentage").ToLookup(row => row["gacha_id"], row => row["rarity_id"]);
         var tickets = Rows("gacha_ticket").ToDictionary(row => row["gacha_ticket_id"], row => row.Text("explanation"));
-        foreach (var row in Rows("gacha").Where(row => !drawn.Contains(row["gacha_id"])))
-            Report(row, "gacha_id", $"gacha_provides_percentage doesn't say what {row["gacha_id"]} draws");
+        var ways = Rows("gacha_setting").Select(row => row["gacha_id"]).ToHashSet();
+        foreach (var row in Rows("gacha"))
+        {
+            if (!drawn.Contains(row["gacha_id"]))
+                Report(row, "gacha_id", $"gacha_provides_percentage doesn't say what {row["gacha_id"]} draws");
+            if (!ways.Contains(row["gacha_id"])) Report(row, "gacha_id", $"gacha_setting has no way to draw {row["gacha_id"]}");
+        }
         foreach (var row in Rows("gacha_setting"))
         {
             var sure = ofFrames[row["gacha_setting_id"]].DefaultIfEmpty(drawn[row["gacha_id"]].DefaultIfEmpty().Min())

@@ -2,6 +2,7 @@ using System.IO;
 using ONYR.Battle.Stage;
 using ONYR.Config;
 using ONYR.Content.Build;
+using ONYR.Content.Master;
 using ONYR.Engine;
 
 namespace ONYR.Content.Stages;
@@ -15,6 +16,10 @@ public sealed class StagesStep : IBuildStep
     public void AddTo(ContentPlan plan)
     {
         if (!Directory.Exists(plan.Folder("stages"))) return;
+        var table = plan.Folder("master", "big_battle_stage.csv");
+        foreach (var (line, cells) in CsvFile.Read(table).Skip(1))
+            if (ResourceSetting.Text.GetStageName(int.Parse(cells[0])) is var name && !File.Exists(plan.Folder("stages", name + ".yaml")))
+                plan.Problems.Add(new(table, line, "", $"There is no sheet \"{name}\" for this stage."));
         foreach (var file in Directory.GetFiles(plan.Folder("stages"), "*.yaml").Order(StringComparer.Ordinal))
         {
             var known = plan.Problems.Count;

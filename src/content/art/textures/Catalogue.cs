@@ -1,6 +1,7 @@
 using System.IO;
 using ONYR.Content.Art.Creatures;
 using ONYR.Content.Art.Figures;
+using ONYR.Content.Build;
 using ONYR.Data.Const;
 using ONYR.UI.Scenes.Myroom.Gacha;
 using ONYR.UI.Scenes.Myroom.Gacha.Const;
@@ -147,11 +148,11 @@ public sealed class Catalogue
             foreach (var banner in Rows(table).Where(row => row.Number("transition_app") == (int)GachaAppealBannerType.GACHA))
                 Check(table, sets, banner.Number("image_id"), banner.Number("transition_id"));
 
-        static void Check(string table, Dictionary<int, StageSet> sets, int picture, int gacha)
+        void Check(string table, Dictionary<int, StageSet> sets, int picture, int gacha)
         {
             if (sets.GetValueOrDefault(picture)?.Draw != gacha)
-                throw new ArgumentException(
-                    $"{table}: picture {picture} leads to gacha {gacha}, which scenes.yaml doesn't name as its draw");
+                throw new SourceException(Path.Combine(content, "pictures", "scenes.yaml"), 1,
+                    $"Picture {picture} leads to gacha {gacha} in the table {table}, but isn't there with \"draw: {gacha}\"");
         }
     }
 

@@ -20,6 +20,8 @@ public static class MissionConditionType
 {
     public const string DEFEAT_SPECIFIC_ENEMY = "defeat_specific_enemy";
     public const string DEFEAT_ALL_ENEMIES = "defeat_all_enemies";
+
+    public static bool IsKnown(string? type) => type is DEFEAT_SPECIFIC_ENEMY or DEFEAT_ALL_ENEMIES;
 }
 
 /// <summary>Rarities as a set, for filters.</summary>

@@ -23,13 +23,13 @@ public static partial class MasterData
     public static Dictionary<int, MasterBigBattleMissionClearDetailData> GetMissionClearDetailDic(int missionId) =>
         Where(BigBattleMissionClearDetail, row => row.big_battle_mission_id == missionId).ToDictionary(row => row.clear_grade);
 
-    /// <summary>The text of a mission, for another enemy than the row's when an id is given; null for a kind without text.</summary>
+    /// <summary>The text of a mission, for another enemy than the row's when an id is given; null for an unknown kind.</summary>
     public static string? GetMissionName(MasterBigBattleMissionClearDetailData detail, string? conditionType, int conditionId = -1)
     {
+        if (!MissionConditionType.IsKnown(conditionType)) return null;
         var text = detail.condition_text;
         if (conditionType == MissionConditionType.DEFEAT_SPECIFIC_ENEMY)
             text = text.Replace("[NAME]", Enemy[conditionId == -1 ? detail.condition_id : conditionId].name);
-        else if (conditionType != MissionConditionType.DEFEAT_ALL_ENEMIES) return null;
         return text.Replace("[VALUE]", detail.value.ToString());
     }
 
