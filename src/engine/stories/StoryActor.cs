@@ -64,7 +64,7 @@ public sealed class StoryActor : Component
 
     public void Leave(float seconds) => (IsOnStage, IsTalking, leaving) = (false, false, MathF.Max(seconds, 0.001f));
 
-    protected internal override void Frame()
+    protected internal override void Animate()
     {
         Motion.Advance(Clock.Delta);
         presence = Maths.MoveTowards(presence, IsOnStage ? 1 : 0, Clock.Delta / (IsOnStage ? MoveSeconds : leaving));

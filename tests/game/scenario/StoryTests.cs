@@ -44,8 +44,9 @@ public sealed class StoryTests : IDisposable
     public void WhoeverSpeaksStandsInTheLightAndInFront()
     {
         scene.Play("|homura|smile＞おい。", "|声|<Character=ai>smile＞ええ。", "＞風が吹いた。", "CharacterOff|homura", "|ai|smile＞さて。");
-        scene.ReadOn();
+        scene.ReadOn(frames: 1);
         var (homura, ai) = (Player.Stage.Find("homura")!, Player.Stage.Find("ai")!);
+        Assert.InRange(ai.Figure!.Tint.A, 0, 0.1f);
         Assert.Equal((false, 0, true, 200, "声"), (homura.IsInLight, homura.Order, ai.IsInLight, ai.Order, scene.Window.NameText.Text));
         Assert.True(homura.Place < 0 && ai.Place > 0);
         scene.ReadOn();
