@@ -72,7 +72,7 @@ public class AnimatorEventController : ComponentBase
     public void PlaySound(int index)
     {
         if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) && !IsHeard()) return;
-        if (index >= 0 && index < SoundNameList.Count) OnyrSound.Instance.PlaySound(SoundNameList[index]);
+        if (index >= 0 && index < SoundNameList.Count) FightSounds.Play(SoundNameList[index]);
     }
 
     private void WhileShown(string parameter, Action<Animator, string> act)

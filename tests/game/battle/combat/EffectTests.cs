@@ -2,6 +2,7 @@ using System;
 using System.Linq;
 using System.Numerics;
 using ONYR.Engine;
+using ONYR.Libraries.CustomSound;
 using ONYR.Testing;
 using ONYR.UI.Utility.Battle;
 using Xunit;
@@ -38,6 +39,16 @@ public sealed class EffectTests
         var names = new[] { "ef_hit_fire", "ef_swing_cut_fire", "ef_state_poison" };
         Assert.Equal(names, names.Select(name => Shown(name, own)));
         Assert.Equal(["ef_hit_simple", "", "ef_state_poison"], names.Select(name => Shown(name, other)));
+    }
+
+    [Fact]
+    public void ABlowThatMeetsSeveralIsHeardOnce()
+    {
+        using var arena = new CombatArena();
+        var (unit, asked) = (arena.Unit(), OnyrSound.Instance.EffectTally.Asked);
+        for (var met = 0; met < 4; met++) EffectGenerator.Instance.GetEffectToCharacter("ef_hit_fire", unit);
+        arena.World.Seconds(0.3f);
+        Assert.Equal(asked + 1, OnyrSound.Instance.EffectTally.Asked);
     }
 
     [Theory]

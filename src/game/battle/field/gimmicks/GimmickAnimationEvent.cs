@@ -12,7 +12,7 @@ public sealed partial class GimmickAnimationEvent : Component
 
     [Callable] public void DropItem() => OnDropItem?.Invoke();
     [Callable] public void AnimationEnd() => OnAnimationEnd?.Invoke(Animator);
-    [Callable] public void PlaySound(string name) => OnyrSound.Instance.PlaySound(name);
+    [Callable] public void PlaySound(string name) => FightSounds.Play(name);
 
     [Callable]
     public void PlayParticle(int index)

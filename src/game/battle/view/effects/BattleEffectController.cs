@@ -12,11 +12,6 @@ public sealed partial class BattleEffectController : ComponentBase
     /// <summary>How many facings an effect has pictures for, or how it turns with what it follows.</summary>
     public enum DirectionType { NoDirection, Direction4, Direction360World, Direction360Local, Direction8, Direction2, Direction12 }
 
-    /// <summary>A blow that meets five enemies is heard once: five copies of one sound are only louder, and push all others out.</summary>
-    private const double SameSoundGap = 0.08;
-
-    private sealed class HeardAt : Dictionary<string, double>;
-
     private bool isInitCompleted, isSetupCompleted, enableTargetChara;
     private BattleObjectAngleType angleType;
     private SceneObject? targetObject;
@@ -119,11 +114,7 @@ public sealed partial class BattleEffectController : ComponentBase
     [Callable]
     public void PlaySound(int index)
     {
-        if (!isSetupCompleted || index < 0 || index >= SoundNameList.Count || !IsHeard()) return;
-        var (cue, heardAt) = (SoundNameList[index], World.State<HeardAt>());
-        if (heardAt.TryGetValue(cue, out var last) && Clock.UnscaledTime - last < SameSoundGap) return;
-        heardAt[cue] = Clock.UnscaledTime;
-        OnyrSound.Instance.PlaySound(cue);
+        if (isSetupCompleted && index >= 0 && index < SoundNameList.Count && IsHeard()) FightSounds.Play(SoundNameList[index]);
     }
 
     /// <summary>Marks the last frame of a clip.</summary>
