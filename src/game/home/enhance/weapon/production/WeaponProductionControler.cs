@@ -12,7 +12,7 @@ public sealed class WeaponProductionControler : ComponentBase
 
     private readonly List<ProductionAnimator> otherProduction = [];
     private readonly Dictionary<object, int> otherProductionIndexDic = [];
-    private ProductionAnimator? playProduction, prevPlayProduction;
+    private ProductionAnimator? playProduction;
 
     [Authored] private ProductionAnimator[] WeaponProduction { get; set; } = [];
     [Authored] private SceneObject ProductionRoot { get; set; } = null!;
@@ -57,9 +57,12 @@ public sealed class WeaponProductionControler : ComponentBase
 
     public void SetPlayWeaponProduction(ProductionIdx productionIdx)
     {
-        HidePrevious();
-        (prevPlayProduction, playProduction) = (playProduction, WeaponProduction[(int)productionIdx]);
-        if (prevPlayProduction.Exists()) prevPlayProduction.Stop();
+        if (playProduction.Exists())
+        {
+            playProduction.Stop();
+            playProduction.SetAnimatorProductActive(false);
+        }
+        playProduction = WeaponProduction[(int)productionIdx];
         playProduction.Play();
         SkipButton.SetActive(productionIdx == ProductionIdx.MAIN);
         OkButton.SetActive(productionIdx == ProductionIdx.RESULT_LOOP);
@@ -70,7 +73,7 @@ public sealed class WeaponProductionControler : ComponentBase
 
     public void Release()
     {
-        playProduction = prevPlayProduction = null;
+        playProduction = null;
         foreach (var production in WeaponProduction.Concat(otherProduction))
         {
             production.Stop();
@@ -79,14 +82,5 @@ public sealed class WeaponProductionControler : ComponentBase
         otherProductionIndexDic.Clear();
         SkipButton.SetActive(false);
         OkButton.SetActive(false);
-    }
-
-    /// <summary>A production stays until the next one has been drawn, so that no empty frame comes between them.</summary>
-    protected override void Frame() => HidePrevious();
-
-    private void HidePrevious()
-    {
-        if (prevPlayProduction.Exists()) prevPlayProduction.SetAnimatorProductActive(false);
-        prevPlayProduction = null;
     }
 }
