@@ -54,6 +54,13 @@ internal sealed class Mixer
     public void WaitForSamples() =>
         System.Threading.SpinWait.SpinUntil(() => voices.All(voice => voice.IsOver || voice.Damage is not null || voice.IsUnpacked));
 
+    /// <summary>Lets all sounds end without a click. A device that stands still isn't waited for.</summary>
+    public void FadeOut()
+    {
+        foreach (var voice in voices) voice.Drop();
+        System.Threading.SpinWait.SpinUntil(() => voices.All(voice => voice.IsOver), 100);
+    }
+
     /// <summary>Plays so many seconds without a sound.</summary>
     public void Skip(double seconds)
     {

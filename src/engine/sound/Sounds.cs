@@ -86,6 +86,7 @@ public sealed class Sounds : IDisposable
 
     public void Dispose()
     {
+        if (device is not null) mixer.FadeOut();
         device?.Dispose();
         if (wantsDevice) AudioDevice.Disconnect();
     }

@@ -52,6 +52,8 @@ public sealed class AppFirstLoadingScreen : ScreenBase
         var windowType = isPlayOpening ? ContentsDownloadWindowType.FIRST_SCINARIO : ContentsDownloadWindowType.UNIT_INTRODUCTION;
         yield return CommonManager.Instance.InitializeTutorialBeforeAsync(RetryTaskFunc, windowType).OrFail();
         if (Tutorial.progress_id >= (int)Progress.HOME) NextPictures.Expect(HomeAvatarUnit.Packages());
+        // The release leaves what fades to itself, so the music doesn't break off and nothing waits for it.
+        OnyrSound.Instance.StopBGM();
         yield return OnyrSound.Instance.UnbindAllBGM();
         if (isPlayOpening) yield return SetProgress(Progress.BATTLE);
 

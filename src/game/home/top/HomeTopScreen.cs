@@ -40,6 +40,9 @@ public sealed class HomeTopScreen : MyroomScreenBase
 
     // Coming home
 
+    /// <summary>Whoever comes from the title still hears its call.</summary>
+    protected override Task? OnScreenActivePrevious() => UserData.IsFirstProduction ? base.OnScreenActivePrevious() : null;
+
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.MyRoom());
