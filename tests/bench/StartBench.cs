@@ -37,7 +37,7 @@ internal static class StartBench
             // The first way home downloads everything.
             bench.Keeps("most memory on a new player's way to the home", PlayHome(data, screen).Peak, 500, "MB");
             var ways = Enumerable.Range(0, Starts).Select(_ => PlayHome(data, screen)).ToList();
-            bench.Keeps("memory at home", ways.Max(way => way.Memory), 300, "MB");
+            bench.Keeps("memory that the game alone holds at home", ways.Max(way => way.Memory), 180, "MB");
             Console.WriteLine($"  {"from the tap on the title to the home",-50} {ways.Min(way => way.FromTitle),5:0} ms");
             bench.Took("start to home, beyond intended waits and fades", 1500, ways.Min(way => way.ToTitle + way.FromTitle) - Intended);
         }
@@ -68,7 +68,7 @@ internal static class StartBench
 
     /// <summary>
     /// Plays to the home by commands, in real time. Milliseconds until the title can be touched, and from that touch to the home; the
-    /// megabytes in use when the home has stood for a while, and the most that were.
+    /// megabytes that the game alone holds when the home has stood for a while, and the most that were in use.
     /// </summary>
     private static (double ToTitle, double FromTitle, double Memory, double Peak) PlayHome(string data, VirtualScreen screen)
     {
@@ -86,7 +86,7 @@ internal static class StartBench
             var fromTitle = start.Elapsed.TotalMilliseconds;
             Play("wait 10");
             game.Refresh();
-            return (toTitle, fromTitle, game.WorkingSet64 / 1e6, game.PeakWorkingSet64 / 1e6);
+            return (toTitle, fromTitle, OwnMemory(game) / 1e6, game.PeakWorkingSet64 / 1e6);
         }
         finally
         {
@@ -104,6 +104,11 @@ internal static class StartBench
             }
         }
     }
+
+    /// <summary>Bytes without the code of libraries and other files, which the system can read again.</summary>
+    private static double OwnMemory(Process game) => OperatingSystem.IsLinux()
+        ? 1024 * Number(Regex.Match(File.ReadAllText($"/proc/{game.Id}/smaps_rollup"), @"Private_Dirty: +(\d+)").Groups[1])
+        : game.PrivateMemorySize64;
 
     private static Process Launch(string data, VirtualScreen screen, params string[] options)
     {

@@ -56,9 +56,6 @@ public sealed class Scenes
     /// </summary>
     public int SinglesVersion { get; internal set; }
 
-    /// <summary>How often the player has come to stay for a while.</summary>
-    internal int Stays { get; private set; }
-
     /// <summary>
     /// Finds what builds a scene's objects, by its name. The build makes its objects in the active scene; none means there is no such
     /// scene.
@@ -70,11 +67,7 @@ public sealed class Scenes
     public event Action<Scene>? SceneLoaded;
 
     /// <summary>Tells that the player stays for a while. What was only needed on the way then takes no more memory.</summary>
-    public void Settle()
-    {
-        Stays++;
-        SystemMemory.Collect(mayWait: false);
-    }
+    public void Settle() => SystemMemory.Collect(mayWait: false);
 
     /// <summary>Loads a scene at the start of the next frame, in place of all others or beside them.</summary>
     public SceneLoad Load(string name, bool isAdditive = false)

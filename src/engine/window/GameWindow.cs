@@ -47,7 +47,6 @@ public sealed unsafe class GameWindow : IDisposable
         bool isRunning = false, bool isChosenSize = false)
     {
         problem = "";
-        SystemMemory.MakeRoomForTextures();
         world.Get<PicturesAhead.Waiting>().ScreenHeight = ScreenPlace.In(width, height).Height;
         var early = isRunning ? new EarlyFrames(world) : null;
         if (isOffscreen) SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen"u8);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace ONYR.Engine;
 
 /// <summary>
@@ -23,10 +25,10 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
         if (place is null || halvings > times) Unpack();
         for (; halvings < times; halvings++)
         {
-            var smaller = SystemMemory.Take(LengthAfter(halvings + 1));
+            var smaller = NativeMemory.Alloc((nuint)LengthAfter(halvings + 1));
             SmallerLevels.Halve((byte*)place, width >> halvings, height >> halvings, (byte*)smaller, width >> halvings + 1,
                 height >> halvings + 1);
-            SystemMemory.Return(place, Length);
+            NativeMemory.Free(place);
             place = smaller;
         }
         return new(place, Length);
@@ -43,7 +45,7 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
     public bool Unpack()
     {
         Free();
-        place = SystemMemory.Take(Length);
+        place = NativeMemory.Alloc((nuint)Length);
         var isWhole = unpack((nint)place);
         if (width >= FilledCells.Side) Filled ??= new(new(place, width * height), width, height);
         return isWhole;
@@ -51,7 +53,7 @@ internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, boo
 
     public void Free()
     {
-        SystemMemory.Return(place, Length);
+        NativeMemory.Free(place);
         place = null;
         halvings = 0;
     }

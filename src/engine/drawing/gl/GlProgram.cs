@@ -111,9 +111,6 @@ internal sealed partial class GlProgram
 
     public bool IsSolid => Name == Shader.Solid;
 
-    /// <summary>Something has been drawn with it.</summary>
-    public bool IsNeeded { get; set; }
-
     public void Use() => gl.UseProgram(id);
 
     public static Vector4 FadesOf(int bottom, int top, Vector2 fade)

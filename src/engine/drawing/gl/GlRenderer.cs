@@ -6,7 +6,7 @@ namespace ONYR.Engine;
 /// <summary>Gives the draw list to OpenGL. The game's screen fills a part of the window; the rest stays dark.</summary>
 internal sealed unsafe class GlRenderer
 {
-    private const int FramesToSweep = 64, SweepsToTrim = 7;
+    private const int FramesToSweep = 64;
 
     /// <summary>Parts of the names under which a processor draws.</summary>
     private static readonly string[] softwareNames = ["llvmpipe", "softpipe", "Software", "Basic Render"];
@@ -31,7 +31,7 @@ internal sealed unsafe class GlRenderer
     private Colour light;
     private Material? surroundings;
     private long nextSweep;
-    private int practised, sweeps, stays;
+    private int practised;
     private bool isDepthOld = true;
     private bool isFilled;
 
@@ -158,34 +158,11 @@ internal sealed unsafe class GlRenderer
         if (Clock.Frame >= nextSweep)
         {
             textures.Sweep();
-            if (layers is not null) SaveMemory();
             nextSweep = Clock.Frame + FramesToSweep;
         }
         if (!ahead.Pictures.TryPeek(out var picture)) return false;
         if (!textures.Prepare(picture)) ahead.Pictures.TryDequeue(out _);
         return true;
-    }
-
-    /// <summary>Where the processor draws, the system's means to do so take a good part of the game's memory.</summary>
-    private void SaveMemory()
-    {
-        var hasSettled = stays != (stays = World.Current.Scenes.Stays);
-        if (hasSettled) RestTranslator();
-        // Pictures that come and go leave ever more gaps.
-        if (hasSettled || ++sweeps % SweepsToTrim == 0) SystemMemory.Trim();
-    }
-
-    /// <summary>What translates shaders goes, and so do the shaders that nothing was drawn with. The next new one brings it back.</summary>
-    private void RestTranslator()
-    {
-        foreach (var (key, program) in programs)
-        {
-            if (program is not { IsNeeded: false }) continue;
-            program.Delete();
-            programs.Remove(key);
-        }
-        gl.ReleaseShaderCompiler();
-        Job.Run(static () => SystemMemory.Rest("libLLVM"));
     }
 
     /// <summary>In a larger window pictures may need more pixels. Until they have them, they are shown with those that they have.</summary>
@@ -375,7 +352,6 @@ internal sealed unsafe class GlRenderer
         if (program?.Name != name || program.Fades != (fades != GlProgram.NoFades))
         {
             if (Program(name, fades != GlProgram.NoFades) is not { } found) return false;
-            found.IsNeeded = true;
             program = found;
             found.Use();
             var matrix = toClip;

@@ -39,7 +39,6 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
     private readonly Dictionary<(TextureFilter Filter, bool Repeats, bool HasLevels), uint> samplers = [];
     private readonly SmallerLevels smallerLevels = new();
     private uint white;
-    private bool hasDeleted;
 
     /// <summary>Binds a texture; none stands for plain white.</summary>
     /// <param name="level">The only one of its smaller copies that is needed, if that is known.</param>
@@ -122,9 +121,6 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
             if (uploaded.Finer is { } finer) gl.DeleteTexture(finer.Id);
             freed.Add(data);
         }
-        // The driver frees what was deleted a little later.
-        if (hasDeleted) SystemMemory.Trim();
-        hasDeleted = freed.Count > 0;
         foreach (var data in freed) textures.Remove(data);
         freed.Clear();
     }

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
 namespace ONYR.Engine;
@@ -28,8 +29,8 @@ internal sealed unsafe class SmallerLevels
         for (var size = (Width: width, Height: height); size != (1, 1);) needed += Length(size = Halved(size.Width, size.Height));
         if (needed > length)
         {
-            SystemMemory.Return(room, length);
-            room = (byte*)SystemMemory.Take(length = needed);
+            NativeMemory.Free(room);
+            room = (byte*)NativeMemory.Alloc((nuint)(length = needed));
         }
         isUsed = true;
         fixed (byte* pixels = picture)
@@ -63,7 +64,7 @@ internal sealed unsafe class SmallerLevels
 
     private void Free()
     {
-        SystemMemory.Return(room, length);
+        NativeMemory.Free(room);
         room = null;
         length = 0;
     }
