@@ -80,11 +80,8 @@ public sealed partial class AppLoading : ComponentBase
         Downloader.OnMovieProgress = window.OnUpdateMovieProgress;
         // Meanwhile the player may turn the window's pages.
         CommonUI.DisableInputBlock();
-        yield return window.OpenAsync(new AppDataUpdateWindowParameter
-        {
-            totalDownLoadContentsNum = contentsTotalCount,
-            windowUIType = windowType,
-        }).OrFail();
+        yield return window.OpenAsync(
+            new AppDataUpdateWindowParameter { totalDownLoadContentsNum = contentsTotalCount, windowUIType = windowType }).OrFail();
         yield return LoadingWindow.Instance!.CloseAsync().OrFail();
         yield return CommonUI.PlayFadeInAsync(FadeTime);
         var come = 0;
