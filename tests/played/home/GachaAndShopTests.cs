@@ -36,6 +36,8 @@ public sealed class GachaAndShopTests : IDisposable
     {
         game.ComeHome();
         game.World.WithSounds();
+        // These tests know its page, which a new gacha would push back.
+        MasterData.Gacha[1].sort_order = int.MaxValue;
     }
 
     public void Dispose() => game.Dispose();

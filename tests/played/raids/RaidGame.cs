@@ -58,6 +58,8 @@ public sealed class RaidGame : IDisposable
     {
         Game.ComeHome();
         OpenAllStages(Server);
+        // However many there are, the list begins with this one.
+        MasterData.BigBattleStage[stageId].sort_order = 0;
         OpenDifficulties();
         DoCalmly($"tap text {MasterData.BigBattleStage[stageId].name}", "tap text ルーム作成");
         Do("until text 仲間を集めよう");
