@@ -82,7 +82,11 @@ public sealed class GameServer : IDisposable
         application = host.GetAwaiter().GetResult();
         Address = AddressOf(socket);
         turn.Release();
-        if (time is null) copying = Recurring.Every(TimeSpan.FromDays(1), KeepCopy);
+        if (time is null) copying = Recurring.Every(TimeSpan.FromDays(1), () => Alone(() =>
+        {
+            store.KeepCopy();
+            return true;
+        }));
 
         // Of any thread: the world's own log is only for those who have entered it.
         void Warn(string text) => log?.Invoke(new(LogLevel.Warning, text));
@@ -91,12 +95,6 @@ public sealed class GameServer : IDisposable
     /// <summary>Whether a start failed because of files or ports. The message then says enough.</summary>
     public static bool IsTroubleOfMachine(Exception e) =>
         e is IOException or UnauthorizedAccessException or InvalidDataException or SocketException or DbException;
-
-    private void KeepCopy()
-    {
-        using var _ = world.Enter();
-        store.KeepCopy();
-    }
 
     /// <summary>Of the world it uses the clock and the log.</summary>
     private Store OpenStore(string folder, string contentFolder)

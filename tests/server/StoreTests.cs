@@ -129,6 +129,8 @@ public sealed class StoreTests
         using var world = new HeadlessWorld();
         var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
         var copied = Directory.CreateDirectory(Path.Combine(folder, "copied")).FullName;
+        // As earlier versions did.
+        Run(Path.Combine(folder, "server.db"), "PRAGMA journal_mode = WAL");
         using (var store = new Store(folder))
         {
             SaveAll(store, amount: 1);

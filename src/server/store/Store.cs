@@ -44,7 +44,8 @@ public sealed class Store : IDisposable
             throw new InvalidDataException(
                 $"{file} was saved by a newer version of the game. Update the game to go on with it.");
         }
-        // Between two changes the file alone holds all: it can be copied, put back and synchronised like any other.
+        // Between two changes the file alone holds all: it can be copied, put back and synchronised like any other. This also takes
+        // in what an earlier version has left beside it, in a journal of another kind (WAL).
         Run("PRAGMA journal_mode = DELETE");
         // What a client was told has happened must survive a power cut.
         Run("PRAGMA synchronous = EXTRA");
@@ -175,18 +176,14 @@ public sealed class Store : IDisposable
         finally { shared.Clear(); }
     }
 
-    /// <summary>Renews the copy that replaces a damaged file. It may be called while others work with the store.</summary>
-    public void KeepCopy()
-    {
-        // As whoever works with the store does.
-        lock (this) StoreFile.RenewCopy(file);
-    }
+    /// <summary>Renews the copy that replaces a damaged file.</summary>
+    public void KeepCopy() => StoreFile.RenewCopy(file);
 
     public void Dispose()
     {
         foreach (var command in commands.Values) command.Dispose();
         connection.Dispose();
-        StoreFile.RenewCopy(file);
+        KeepCopy();
     }
 
     private static string Kind<T>() => StoredKinds.Of<T>();

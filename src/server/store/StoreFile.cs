@@ -57,12 +57,12 @@ internal static class StoreFile
 
     private static bool IsWhole(string file)
     {
-        // An empty file is a valid database.
+        // SQLite takes an empty file for a new database.
         if (new FileInfo(file) is not { Exists: true, Length: > 0 }) return false;
         try
         {
             using var connection = Open(file);
-            // The quick check misses a wrong key.
+            // "PRAGMA quick_check" would miss a wrong key.
             return Ask("PRAGMA integrity_check(1)") is "ok" && Ask("SELECT count(*) FROM record WHERE NOT json_valid(data)") is 0L;
 
             object? Ask(string sql)
@@ -72,7 +72,7 @@ internal static class StoreFile
             }
         }
         catch (SqliteException e) when (e.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB) { return false; }
-        // It has no such table.
+        // It has no such table: the first start was killed before it made one.
         catch (SqliteException e) when (e.SqliteErrorCode == SQLITE_ERROR) { return true; }
     }
 }
