@@ -123,21 +123,20 @@ public sealed class EditorCommands(EditorWindow window, Prompt prompt)
     /// <summary>Saves, and plays what the file then holds.</summary>
     public void Play() => Save(() =>
     {
-        window.Tell([]);
-        var errors = Editing!.Messages.Count(message => message.Level == LogLevel.Error);
-        byte[]? tables = null;
-        if (Editing.Tables.HasStageRow && (tables = StageTables.Compile(out var problems)) is null)
+        if (StageTables.Compile(out var problems) is not { } tables)
         {
             window.Tell(problems.ConvertAll(problem => StageChecks.Of(problem)));
             return;
         }
-        if (errors == 0 || tables is null) Start();
+        window.Tell([]);
+        var (hasRows, errors) = (Editing!.Tables.HasStageRow, Editing.Messages.Count(message => message.Level == LogLevel.Error));
+        if (errors == 0 || !hasRows) Start();
         else prompt.Ask($"エラーが {errors} 件あります", "このままではクリアできないか，読み込みに失敗するかもしれません．", prompt.Answer("プレイする", Start));
 
         void Start()
         {
             window.Leave();
-            StageTrial.Start(Editing.Document, tables);
+            StageTrial.Start(Editing.Document, hasRows ? tables : null);
         }
     });
 

@@ -169,7 +169,7 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
     {
         shownVersion = Editing?.Version ?? 0;
         commandRows.Rows = CommandRows();
-        messageRows.Rows = MessageRows([.. fileMessages, .. Editing?.Messages ?? []]);
+        messageRows.Rows = MessageRows([.. fileMessages.Union(Editing?.Messages ?? [])]);
         if (Editing is null)
         {
             hierarchyRows.Rows = paletteRows.Rows = inspectorRows.Rows = [];
