@@ -53,7 +53,7 @@ public class Machine
     /// </summary>
     public void Open(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (openable.Contains(uri.Scheme) || IsShippedPage(uri)))
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && openable.Contains(uri.Scheme))
         {
             if (uri.Scheme == Uri.UriSchemeMailto) uri = WithoutExtras(uri);
             Opened = uri.OriginalString;
@@ -61,10 +61,6 @@ public class Machine
         }
         else Log.Warning("An address that is neither a page nor a mail was not opened.");
     }
-
-    /// <summary>Some systems take an escaped backslash for a way out of the folder.</summary>
-    private static bool IsShippedPage(Uri address) => address.LocalPath.EndsWith(".html") && !address.LocalPath.Contains("..")
-        && new Uri(Path.Combine(Folders.Current.Shipped, "../")).IsBaseOf(address);
 
     /// <summary>Some mail programs would attach a file that the address names.</summary>
     private static Uri WithoutExtras(Uri mail) => new(mail.GetLeftPart(UriPartial.Path) + "?" + string.Join('&', mail.Query.TrimStart('?')

@@ -32,8 +32,6 @@ internal sealed class WindowMachine : Machine
 
     protected override bool Show(Uri address)
     {
-        // Windows reads escaped letters of a file's name in an old code page.
-        if (OperatingSystem.IsWindows() && address.IsFile) return SDL3.SDL_OpenURL(address.ToString());
         if (!OperatingSystem.IsLinux()) return SDL3.SDL_OpenURL(address.AbsoluteUri);
         // The library runs this command too, but doesn't notice when it is missing.
         try { Process.Start("xdg-open", [address.AbsoluteUri]).Dispose(); }

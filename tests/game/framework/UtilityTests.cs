@@ -135,13 +135,9 @@ public sealed class UtilityTests
     }
 
     [Fact]
-    public void AMailTakesNoFileAlong_AndAShippedPageStaysInItsFolder()
+    public void AMailTakesNoFileAlong()
     {
         using var world = new HeadlessWorld();
-        var site = new System.Uri(System.IO.Path.Combine(ONYR.Engine.Folders.Current.Shipped, "..", "site/")).AbsoluteUri;
-        Machine.Current.Open(site + "a.html");
-        Machine.Current.Open(site + "..%5c..%5cb.html");
-        Assert.Equal(site + "a.html", Machine.Current.Opened);
         Machine.Current.Open("mailto:a@b.c?attach=/etc/passwd&subject=x%20y&body=z&attachment=d");
         Assert.Equal("mailto:a@b.c?subject=x%20y&body=z", Machine.Current.Opened);
     }

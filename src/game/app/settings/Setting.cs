@@ -12,12 +12,12 @@ public static partial class Setting
 
     public static void Set(string name, string value) => Chosen[name] = value;
 
-    /// <summary>An address, which must be a secure one unless it is a file or on this machine.</summary>
+    /// <summary>An address, which must be a secure one unless it is on this machine.</summary>
     public static string Address(string name, string fallback)
     {
         var text = Get(name, fallback);
         if (Uri.TryCreate(text, UriKind.Absolute, out var address)
-            && (address.Scheme == Uri.UriSchemeHttps || address.IsFile || address.IsLoopback)) return text;
+            && (address.Scheme == Uri.UriSchemeHttps || address.IsLoopback)) return text;
         throw new InvalidOperationException($"{name} must be an https address, or one on this machine.");
     }
 }
