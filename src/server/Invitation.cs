@@ -46,15 +46,16 @@ public sealed record Invitation(Uri Address, string Fingerprint, string Key)
     }
 
     /// <summary>
-    /// The running game then makes its calls there, and meets others in its rooms. Content still comes from where it came from before:
-    /// who plays the same version has the same.
+    /// The running game then makes its calls there, and meets others in its rooms. Content still comes from the game's own server, which
+    /// runs already: who plays the same version has the same.
     /// </summary>
     public void Accept()
     {
         var host = Address.GetLeftPart(UriPartial.Authority);
-        foreach (var setting in OnyrSetting.ContentSettings) Setting.Set(setting, OnyrSetting.PRODUCT_STATIC_SERVER_URL);
+        foreach (var setting in OnyrSetting.ContentSettings) Setting.Set(setting, OnyrSetting.PRODUCT_GAME_SERVER_URL + "/static/");
         Setting.Set(OnyrSetting.GameServerSetting, host);
         Setting.Set(OnyrSetting.StatusSetting, host + "/static/status/");
+        OnyrSetting.OnlyContentVersion = ServedContent.VersionIn(ServedContent.OwnFolder);
         RealtimeNetwork.Session.Dial = RealtimeNetwork.Session.DialSocket;
         if (Fingerprint is not "") World.State<PinnedServer>().Pin(Address, Convert.FromHexString(Fingerprint), Key);
     }

@@ -48,11 +48,10 @@ public sealed class ServerBesideGame : IDisposable
     /// <summary>The log says why, and the game quits.</summary>
     public bool HasFailed { get; private set; }
 
-    /// <summary>The running game then talks to it. None when the game is configured to use another server.</summary>
-    public static ServerBesideGame? Start(string dataFolder, string? contentFolder = null, OpenDoor? door = null,
+    /// <summary>The running game then talks to it.</summary>
+    public static ServerBesideGame Start(string dataFolder, string? contentFolder = null, OpenDoor? door = null,
         bool isForDevelopers = false)
     {
-        if (Environment.GetEnvironmentVariable(OnyrSetting.GameServerSetting) is { Length: > 0 }) return null;
         var socket = GameServer.Listen(port: 0);
         Setting.Set(OnyrSetting.GameServerSetting, GameServer.AddressOf(socket));
         return new(socket, World.Current, dataFolder, contentFolder, door, isForDevelopers);

@@ -20,7 +20,7 @@ public sealed class ContentTests
     {
         using var world = new HeadlessWorld();
         var served = Path.Combine(Folders.Current.Shipped, "..", "served");
-        using var server = ServerBesideGame.Start(Folders.Current.Data, served)!;
+        using var server = ServerBesideGame.Start(Folders.Current.Data, served);
         WebApiSettings.Setup(OnyrSetting.GetGameServerURL(), OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false,
             true, 0, 3, 20);
         world.Run(UserContext.CreateUserDataAsync());
@@ -46,7 +46,7 @@ public sealed class ContentTests
         using var world = HeadlessWorld.OnRealTime();
         using var another = isAnotherRunning ? FolderLock.Take(Folders.Current.Data) : null;
         if (!isAnotherRunning) Directory.CreateDirectory(Path.Combine(Folders.Current.Data, "server.db"));
-        using var server = ServerBesideGame.Start(Folders.Current.Data)!;
+        using var server = ServerBesideGame.Start(Folders.Current.Data);
         world.Expect("The local server can't start");
         world.Until(() => server.HasFailed && world.World.IsQuitting);
         Assert.DoesNotContain(world.Messages, message => message.Stack is not null);

@@ -1,8 +1,8 @@
 namespace ONYR.Engine;
 
 /// <summary>
-/// Writes a log to the terminal. What somebody else's content or a guest brings on again and again is written at the 1st, 2nd, 4th, 8th
-/// time and so on: in every frame it would fill the disk of whoever keeps the log.
+/// Writes a log to the terminal. What a host or a guest brings on again and again is written at the 1st, 2nd, 4th, 8th time and so on:
+/// in every frame it would fill the disk of whoever keeps the log.
 /// </summary>
 public sealed class TerminalLog
 {

@@ -35,7 +35,7 @@ public sealed class HomeGame : IDisposable
         World = new HeadlessWorld(time, seed);
         (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
         prepareFiles?.Invoke();
-        server = ServerBesideGame.Start(Path.Combine(folder, "server"), served ?? Repository.Path("artifacts/content/served"))!;
+        server = ServerBesideGame.Start(Path.Combine(folder, "server"), served ?? Repository.Path("artifacts/content/served"));
         player = new(World.World, null);
         World.World.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
         if (words is not null) player.Do("until text " + words);

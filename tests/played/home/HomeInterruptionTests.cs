@@ -2,6 +2,7 @@ using System;
 using Engine.Extensions;
 using ONYR.Assets;
 using ONYR.Common;
+using ONYR.Config;
 using ONYR.Data.Const;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;
@@ -162,6 +163,17 @@ public sealed class HomeInterruptionTests
         Machine.Current.PretendsNoBrowser = true;
         foreach (var command in (string[])["tap text " + link, "until text このパソコンでは開けませんでした", "tap object Centre",
             "until no text このパソコンでは開けませんでした", "reach text " + link]) game.Do(command);
+    }
+
+    /// <summary>What the host has now can't be fetched: a guest's content came with the game.</summary>
+    [Fact]
+    public void AGuestWhoseHostHasUpdatedIsToldToUpdate()
+    {
+        using var game = new HomeGame();
+        game.ComeHome();
+        OnyrSetting.OnlyContentVersion = "that of an older game";
+        game.Do("tap text メニュー");
+        game.Do("until text 入れかたを見る");
     }
 
     /// <summary>Its button would lead on in a scene that is gone.</summary>

@@ -30,6 +30,9 @@ public static partial class OnyrSetting
     /// <summary>This version is under review by the store, and so talks to the review servers.</summary>
     [PerWorld] public static partial bool isPetition { get; set; }
 
+    /// <summary>The only content that a guest's game gets, since it came with it. None where newer content can be fetched.</summary>
+    [PerWorld] public static partial string? OnlyContentVersion { get; set; }
+
     public static string PRODUCT_GAME_SERVER_URL => Setting.Address(GameServerSetting, "http://127.0.0.1:5400");
     public static string CERTIFICATION_GAME_SERVER_URL => Setting.Address("ONYR_REVIEW_GAME_SERVER_URL", PRODUCT_GAME_SERVER_URL);
 

@@ -142,6 +142,9 @@ public abstract partial class ServiceHooks : StartupReports
         apiResponseData.VersionStatus = Text("VersionStatus");
         apiResponseData.ResourceVersion = Text("AssetVer");
         apiResponseData.CpkVersion = Text("CpkVer");
+        // The host has updated while this guest played on.
+        if (OnyrSetting.OnlyContentVersion is { } own && apiResponseData.ResourceVersion is { Length: > 0 } newest && newest != own)
+            return ForceUpdate();
         if (apiResponseData is { ResourceVersion.Length: > 0, CpkVersion.Length: > 0 })
             VersionDataSetting.SaveVersionDataForPrefs(apiResponseData.ResourceVersion, apiResponseData.CpkVersion);
         // The start is about to fetch the newest lists itself, also those that a raid has put off.
