@@ -13,7 +13,7 @@ public sealed class SourceException(string file, int line, string problem) : Exc
             && known.Contains(null) ? null : [.. known.SelectMany(problems => problems!)],
         SourceException broken => [broken.Problem],
         ArgumentException or FormatException or InvalidDataException or InvalidOperationException or IOException
-            or UnauthorizedAccessException =>
+            or UnauthorizedAccessException or KeyNotFoundException =>
             [new(source, 1, "", exception.Message)],
         _ => null,
     };

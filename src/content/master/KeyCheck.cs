@@ -20,8 +20,9 @@ public sealed class KeyCheck(IReadOnlyDictionary<string, SourceTable> tables, Co
             {
                 if (table.Schema.Columns[i].Target is { } target)
                     foreach (var row in table.Rows) CheckTarget(table, row, i, target);
-                if (table.Schema.Columns[i].Name is var name && name.EndsWith(Start))
-                    foreach (var row in table.Rows) CheckPeriod(table, row, i, name.Replace(Start, "end_time"));
+                if (table.Schema.Columns[i].Name is var name && name.EndsWith(Start)
+                    && name.Replace(Start, "end_time") is var end && table.Place(end) >= 0)
+                    foreach (var row in table.Rows) CheckPeriod(table, row, i, end);
             }
         }
     }

@@ -51,11 +51,10 @@ public sealed class StepCheck(IReadOnlyDictionary<string, SourceTable> tables, C
 
     private void CheckRanges(MasterTableSchema table)
     {
-        foreach (var low in table.Columns.Select(column => column.Name).Where(name => name.Split('_').Any(ends.ContainsKey)))
-        {
-            var high = string.Join('_', low.Split('_').Select(word => ends.GetValueOrDefault(word, word)));
-            foreach (var row in Rows(table.Name).Where(row => row[high] < row[low])) Report(row, high, $"It is below {low}");
-        }
+        var names = table.Columns.Select(column => column.Name).ToHashSet();
+        foreach (var low in names)
+            if (string.Join('_', low.Split('_').Select(word => ends.GetValueOrDefault(word, word))) is var high && names.Contains(high))
+                foreach (var row in Rows(table.Name).Where(row => row[high] < row[low])) Report(row, high, $"It is below {low}");
     }
 
     private void CheckLevels(string table, string level, string amount)
