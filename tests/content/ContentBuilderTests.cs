@@ -87,6 +87,7 @@ public sealed class ContentBuilderTests : IDisposable
     {
         Build();
         var (version, before) = (Version, List());
+        Write("tools/LevelEditor/sheet.csv", "1");
         Assert.Null(Build().Report);
         Write("packages/street/words.txt", "おう");
         Assert.Contains("1 parts made anew", Build().Report);

@@ -99,12 +99,12 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
 
     /// <summary>
     /// Changes with every source file and with the code that reads it. Other systems, fonts and processors make other files of the same
-    /// sources, but players go by this sum. What a system hides in a folder is no source.
+    /// sources, but players go by this sum. What a system hides in a folder is no source, nor are the developers' tools, which write there.
     /// </summary>
     private string SumRecipe() =>
         Directory.GetFiles(source, "*", new EnumerationOptions { RecurseSubdirectories = true })
             .Select(file => (File: file, Name: Path.GetRelativePath(source, file).Replace('\\', '/')))
-            .OrderBy(entry => entry.Name, StringComparer.Ordinal)
+            .Where(entry => !entry.Name.StartsWith("tools/")).OrderBy(entry => entry.Name, StringComparer.Ordinal)
             .Aggregate(new Fingerprint().Add(MakingCode.All), (sum, entry) => sum.Add(entry.Name).Add(SourceText.ReadBytes(entry.File)))
             .ToString();
 }
