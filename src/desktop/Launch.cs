@@ -92,12 +92,13 @@ public class Launch
         try { door = options.HostPort is { } port ? new(Path.Combine(folder, "server"), port) : null; }
         catch (SocketException e) { return Fail($"{e.Message}. Name another one: --host PORT"); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return FailToSave(folder, e); }
-        // A guest's own server only hands out content. Who plays on another that is configured gets content there, too.
+        // Guests need one of their own, too: their friend's doesn't hand out content. Another server that is configured does.
         var needsOwn = options.Join is not null || Environment.GetEnvironmentVariable(OnyrSetting.GameServerSetting) is null or "";
         using var beside = needsOwn
             ? ServerBesideGame.Start(Path.Combine(folder, "server"), door: door, isForDevelopers: IsForDevelopers) : null;
         options.Join?.Accept();
         if (options.Join?.FindProblem() is { } reason) return Fail(reason);
+        // The one on which this game plays, if it runs here.
         var server = options.Join is null ? beside : null;
         if (door is not null && server is null) return Fail("--host opens the local server, but another server is configured.");
         // A controlled game answers commands on the standard output.

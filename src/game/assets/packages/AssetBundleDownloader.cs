@@ -13,7 +13,7 @@ public sealed partial class AssetBundleDownloader
         public readonly Dictionary<string, PackageDownload> InFlight = [];
     }
 
-    /// <summary>Seconds for a whole request.</summary>
+    /// <summary>Seconds in which something must come.</summary>
     public enum TimeoutKind { SHORT = 15, MEDIUM = 45, LONG = 90 }
 
     private const long FILE_SIZE_MIN_THRESHOLD = 524288;
