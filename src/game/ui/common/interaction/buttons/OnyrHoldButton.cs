@@ -3,7 +3,10 @@ namespace ONYR.UI.Common.Interaction;
 /// <summary>Tells a press, a click and a long hold apart. Of all such buttons only one is held at a time.</summary>
 public partial class OnyrHoldButton : ComponentBase
 {
-    private const float DEFAULT_ACTION_INTERVAL = 0.5f, DRAG_DELTA_AMOUNT = 2;
+    private const float DEFAULT_ACTION_INTERVAL = 0.5f;
+
+    /// <summary>Pixels of the game's screen by which a finger or a mouse that holds still may tremble.</summary>
+    private const float DRAG_DELTA_AMOUNT = 6;
 
     private double nextTime;
     private Vector2 restsAt;
@@ -73,7 +76,7 @@ public partial class OnyrHoldButton : ComponentBase
     {
         if (!IsPressed) return;
         // A slow hand drags a list before that counts as a drag. It holds once it rests.
-        if (IsDragEnable && Vector2.Abs(Finger - restsAt) is { X: >= DRAG_DELTA_AMOUNT } or { Y: >= DRAG_DELTA_AMOUNT }) WaitForHold();
+        if (IsDragEnable && Vector2.Distance(restsAt, Finger) >= DRAG_DELTA_AMOUNT) WaitForHold();
         if (Clock.UnscaledTime < nextTime) return;
         WaitForHold();
         if (OnHoldPress is not null && !Held.Exists() && !(IsDragEnable && isDrag))
