@@ -195,10 +195,11 @@ public sealed unsafe class GameWindow : IDisposable
         Log.Info("The graphics card has lost the game's pictures, and gets them again.");
     }
 
-    /// <summary>In points of the desktop, as when the player pulls at its corner.</summary>
+    /// <summary>In points of the desktop. The window moves to its middle, or a wide one would reach beyond the edge.</summary>
     public void Resize(int width, int height)
     {
         SDL3.SDL_SetWindowSize(window, width, height);
+        SDL3.SDL_SetWindowPosition(window, (int)SDL3.SDL_WINDOWPOS_CENTERED, (int)SDL3.SDL_WINDOWPOS_CENTERED);
         SDL3.SDL_SyncWindow(window);
     }
 
