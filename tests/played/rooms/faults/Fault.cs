@@ -48,12 +48,13 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 
     /// <summary>
     /// It hangs so that it doesn't even give up by itself: the host must put it out before the others give up. Nobody could do so with a
-    /// host, but one that hangs as badly doesn't answer on its line either, which other faults show.
+    /// host, but one that hangs as badly doesn't answer on its line either. So who has become host meanwhile is gone after a minute.
     /// </summary>
     public static readonly Fault Stubborn = OfLink("hang for good", (_, _) =>
     {
         if (!RealtimeNetwork.IsMasterClient) Director.HaltSetup();
-    }).And(Kill.After(130));
+    }).And(new("kill after 130 s", (raid, victim) =>
+        raid.After(60, () => raid.After(victim.Game.Ask(() => RealtimeNetwork.IsMasterClient) ? 0 : 70, victim.Game.Kill))));
 
     public static readonly Fault Retire = InFight("retire", () =>
         Director.StartRoutine(BigBattleContinueManager.Instance.ConnectStageRetireApiRoutine()));
@@ -142,9 +143,9 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 
     public static Fault Freeze(double seconds) => new($"freeze of {seconds:0.0} s", (raid, victim) =>
     {
-        var world = Allow(victim, Member.LinkErrors).Game.World;
-        if (raid.All.Worlds.Frozen.Count < FaultyRaid.Size - 1) raid.All.Worlds.Frozen.Add(world);
-        raid.After(seconds, () => raid.All.Worlds.Frozen.Remove(world));
+        var (world, frozen) = (Allow(victim, Member.LinkErrors).Game.World, raid.All.Worlds.Frozen);
+        // One that is frozen already isn't woken sooner.
+        if (frozen.Count < FaultyRaid.Size - 1 && frozen.Add(world)) raid.After(seconds, () => frozen.Remove(world));
     });
 
     /// <summary>
