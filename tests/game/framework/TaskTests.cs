@@ -4,6 +4,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Engine;
+using ONYR.Libraries.Exceptions;
 using ONYR.Testing;
 using Xunit;
 using AggregateException = Engine.Extensions.AggregateException;
@@ -167,6 +168,13 @@ public sealed class TaskTests
         host.StopAllRoutines();
         world.Until(() => !other.IsRunning);
         Assert.Equal(["bad"], Errors(waiting));
+
+        // A maintenance and a new day have both shown a window, and neither is an error.
+        var notices = new Task(host.WhenAllTask(
+            Task.Empty().ContinueWithTask(() => throw new MaintenanceException(0, "closed")),
+            Task.Empty().ContinueWithTask(() => throw new DateChangeExeption(0, "new day"))).OrFail());
+        world.Run(notices);
+        Assert.IsAssignableFrom<IHandledFailure>(Assert.Single(notices.Error!.Exceptions));
     }
 
     /// <summary>Attempts that fail before one succeeds, automatic retries, the player's answers; then what comes of it.</summary>

@@ -13,9 +13,11 @@ public static class TaskExtensions
         yield return task;
         if (task.Error is { } error)
         {
-            // What runs side by side mostly fails for one reason, such as a notice that several calls meet. Others are given up for it.
+            // What runs side by side mostly fails for one reason, such as a notice that several calls meet. Others are given up for it. Of
+            // several notices players have read one, and that is enough.
             var reasons = error.Exceptions.Where(each => each is not OperationCanceledException).DefaultIfEmpty(error.Exceptions.First());
-            if (reasons.DistinctBy(each => each.GetType()).Count() == 1) ExceptionDispatchInfo.Throw(reasons.First());
+            if (reasons.DistinctBy(each => each is IHandledFailure ? typeof(IHandledFailure) : each.GetType()).Count() == 1)
+                ExceptionDispatchInfo.Throw(reasons.First());
             throw error;
         }
         if (!task.IsCompleted) throw new TaskCanceledException("The work was given up.");
