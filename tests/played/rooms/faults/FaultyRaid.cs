@@ -137,9 +137,9 @@ public sealed class FaultyRaid : IDisposable
             story.Add($"{Now:0.0} s, player {Array.IndexOf(Party, victim)} ({victim.Game.Status}), {mishap.When.Name}: {mishap.What.Name}");
             Note(victim, "meets " + mishap.What.Name);
             victim.IsVictim = true;
-            // The room may be gone with its maker when the next guest asks for it.
+            // The room may be gone with its maker when a guest asks for it, also for the second time.
             if (victim == Party[0])
-                foreach (var late in Party.Where(one => one.Game.RoomNumber == 0)) late.Game.Allow("NoSuchRoom", "ルーム参加失敗");
+                foreach (var one in Party) one.Game.Allow("NoSuchRoom", "ルーム参加失敗");
             mishap.What.Strike(this, victim);
         }
     }
