@@ -77,7 +77,7 @@ public sealed unsafe class GameWindow : IDisposable
         var made = Create(world, early, title, width, height, smoothing: isOffscreen || !HasGraphicsCard ? 0 : 4)
             ?? Create(world, early, title, width, height, smoothing: 0);
         early?.End();
-        if (made is null) problem = $"The window needs OpenGL 3.3 ({SDL3.SDL_GetError()}).";
+        if (made is null) problem = $"The window needs OpenGL 3.3, which comes with a graphics card's driver. {SDL3.SDL_GetError()}".TrimEnd();
         else SDL3.SDL_GL_SetSwapInterval(isOffscreen ? 0 : 1);
         return made;
     }
