@@ -3,7 +3,7 @@ using ONYR.UI.Common.Maintenance;
 namespace ONYR.Common;
 
 /// <summary>Starts the game, starts it anew, and leads to any scene from wherever the player is.</summary>
-public sealed class CommonManager : ContentStages
+public sealed partial class CommonManager
 {
     public const string BASE_SYSTEM_RESOURCE_PATH = "Prefabs/Common/BaseSystemComponents";
 

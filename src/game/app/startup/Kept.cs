@@ -1,6 +1,6 @@
 namespace ONYR.Common;
 
-public partial class StartupServices
+public partial class CommonManager
 {
     public Task ReplaceDynamicFontAsync() => FontReplacer!.ReplaceDynamicFontAsync();
 }

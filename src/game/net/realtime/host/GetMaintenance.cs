@@ -15,6 +15,6 @@ public sealed record GetMaintenance(
     public override void Receive(RpcMessageInfo info)
     {
         Debug.Log("メンテナンス 通知を受け取りました。");
-        ServiceHooks.SetRPCMaintenance();
+        CommonManager.SetRPCMaintenance();
     }
 }

@@ -13,8 +13,8 @@ public sealed class VelmogRequestData : ApiRequestDataBase
     public string adId = "";
 }
 
-/// <summary>Tells the ad measurement and the log service of each start.</summary>
-public abstract class StartupReports : StartupServices
+// Tells the ad measurement and the log service of each start.
+public sealed partial class CommonManager
 {
     public void AdMeasureSetting()
     {

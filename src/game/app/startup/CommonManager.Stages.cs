@@ -1,20 +1,20 @@
 namespace ONYR.Common;
 
-/// <summary>Fetches the game's contents in three stages: for the title, for the tutorial, and for everything after it.</summary>
-public abstract class ContentStages : ServiceHooks
+// Fetches the game's contents in three stages: for the title, for the tutorial, and for everything after it.
+public sealed partial class CommonManager
 {
     private AppLoadingUI? loading;
     private bool isStageRunning;
 
-    public SceneObject? SystemInitializerResource { get; private protected set; }
-    public SceneObject? AppLoadingResource { get; private protected set; }
+    public SceneObject? SystemInitializerResource { get; private set; }
+    public SceneObject? AppLoadingResource { get; private set; }
 
     public bool IsInitialized => Behaviour.Exists() && SystemInitializerResource.Exists() && AppLoadingResource.Exists();
 
     /// <summary>The game was started anew, and what it knows of servers and keys may be old.</summary>
-    private protected bool IsRepeatAppInitialize { get; set; }
+    private bool IsRepeatAppInitialize { get; set; }
 
-    private protected void CheckInitialized()
+    private void CheckInitialized()
     {
         if (!IsInitialized) throw new GeneralException(StatusCode.FAILED, ErrorHandleType.NONE, "please call init method first.");
     }
@@ -94,7 +94,7 @@ public abstract class ContentStages : ServiceHooks
         static IEnumerator Steps()
         {
             yield return LoaderBase.WaitLoadingAsync();
-            yield return CommonManager.Instance.ReplaceCommonAtlasAsync().OrFail();
+            yield return Instance.ReplaceCommonAtlasAsync().OrFail();
         }
     }
 

@@ -3,7 +3,7 @@ using RaidStatus = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
 namespace ONYR.Common;
 
 // A maintenance that meets a room or a raid: the others are told, and the battle is stopped at a moment that allows it.
-public abstract partial class ServiceHooks
+public sealed partial class CommonManager
 {
     private const float RaidFadeTime = 1;
 

@@ -3,11 +3,9 @@ using ONYR.UI.Common.ServiceEnd;
 
 namespace ONYR.Common;
 
-/// <summary>
-/// What the game does when an answer tells of the service as a whole. Each case shows its own window and then ends the call with its own
-/// exception, so that the caller never goes on.
-/// </summary>
-public abstract partial class ServiceHooks : StartupReports
+// What the game does when an answer tells of the service as a whole. Each case shows its own window and then ends the call with its own
+// exception, so that the caller never goes on.
+public sealed partial class CommonManager
 {
     private const string ForceUpdateHeader = "FORCE-UPDATE-FLAG", UpdateIsDue = "1";
 
@@ -103,7 +101,7 @@ public abstract partial class ServiceHooks : StartupReports
     /// <summary>
     /// The title tells of restrictions itself, to those who want to begin; without the answers before it there would be no title.
     /// </summary>
-    private static bool IsOnTheWayToTitle => CommonManager.Instance.AppSequence == ApplicationSequence.START_UP
+    private static bool IsOnTheWayToTitle => Instance.AppSequence == ApplicationSequence.START_UP
         || NavigationHelper.CompareScene(SceneType.TITLE_SCENE) || NavigationHelper.CompareScene(SceneType.VERSION_CHANGE_SCENE);
 
     private static IEnumerator ExecuteDateChangeProcessAsync()
@@ -167,12 +165,12 @@ public abstract partial class ServiceHooks : StartupReports
 
     /// <summary>The news may have come in the middle of another change, which would refuse this one.</summary>
     private static void GoToChangeVersionScene() =>
-        CommonManager.IntrruptGoToScene(SceneType.VERSION_CHANGE_SCENE, new() { isForceSceneTransition = true });
+        IntrruptGoToScene(SceneType.VERSION_CHANGE_SCENE, new() { isForceSceneTransition = true });
 
     public IEnumerator? OnReceivedServiceEnd(string actionName)
     {
         if (ServiceEndManager.IsExcludeServiceEndProcess(actionName)) return null;
-        CommonManager.Instance.RepeatAppInitialize();
+        RepeatAppInitialize();
         throw new ServiceEndException(StatusCode.SERVICE_END, "サービスが終了しました");
     }
 }

@@ -1,14 +1,14 @@
 namespace ONYR.Common;
 
-/// <summary>Small services of the start-up manager that the whole game uses.</summary>
-public abstract partial class StartupServices
+// Small services that the whole game uses.
+public sealed partial class CommonManager
 {
     /// <summary>Runs the manager's own routines. It outlives all scenes.</summary>
-    private protected ComponentBase? Behaviour { get; set; }
+    private ComponentBase? Behaviour { get; set; }
 
     /// <summary>Of the base system; missing only when that is.</summary>
-    private protected CommonAtlasReplacer? AtlasReplacer { get; set; }
-    private protected DynamicFontReplacer? FontReplacer { get; set; }
+    private CommonAtlasReplacer? AtlasReplacer { get; set; }
+    private DynamicFontReplacer? FontReplacer { get; set; }
 
     public void ReplaceSystemAtlas() => AtlasReplacer!.ReplaceSystemAtlas();
     public Task ReplaceCommonAtlasAsync() => AtlasReplacer!.ReplaceCommonAtlasAsync();
