@@ -50,7 +50,7 @@ public partial class NavigationWindow
     }
 }
 
-public partial class SceneNavigation
+public partial class NavigationHelper
 {
     public static void GoToScene(Type type, SceneParameter? parameter = null)
     {

@@ -4,7 +4,7 @@ namespace Engine.Extensions;
 /// The navigator: the one way to change scenes, screens and windows. Its component lives as long as the game and runs the changes.
 /// "Go" operations start a change and return at once, their "Async" forms return a task for the caller to run.
 /// </summary>
-public sealed class NavigationHelper : ScreenNavigation, IAndroidBackKey
+public sealed partial class NavigationHelper : SingletonComponentBase<NavigationHelper>, IAndroidBackKey
 {
     [Authored] public string SafePargeBridgeSceneName { get; set; } = "";
     [Authored] public int MaxCacheScreens { get; set; } = 5;

@@ -1,7 +1,7 @@
 namespace Engine.Extensions;
 
-/// <summary>The navigator's screen operations, with the history by which the player finds back.</summary>
-public abstract class ScreenNavigation : WindowNavigation
+// Screens, with the history by which the player finds back.
+public sealed partial class NavigationHelper
 {
     /// <summary>The lock that the last change to a screen asked for.</summary>
     public static bool DisableScreenBackKey => State.DisableScreenBackKey;

@@ -1,7 +1,7 @@
 namespace Engine.Extensions;
 
-/// <summary>The navigator's window operations. Open windows stack up; several may open and close at once.</summary>
-public abstract class WindowNavigation : SceneNavigation
+// Windows. Open ones stack up; several may open and close at once.
+public sealed partial class NavigationHelper
 {
     private static List<NavigationWindow> Stack => State.WindowStack;
 
@@ -76,7 +76,7 @@ public abstract class WindowNavigation : SceneNavigation
         State.IsWaitingToOpenWindow = true;
         NavigationWindow? found = null;
         Run(Look<T>(parameter, window => found = window)
-            .ContinueWith(() => WaitWhile(() => NavigationHelper.IsExistTransitionObject() || State.IsChangeWindow))
+            .ContinueWith(() => WaitWhile(() => IsExistTransitionObject() || State.IsChangeWindow))
             .OnEnd(() => State.IsWaitingToOpenWindow = false)
             .OnComplete(_ => GoToWindow(found, parameter)));
     }
@@ -154,9 +154,9 @@ public abstract class WindowNavigation : SceneNavigation
     /// <summary>Ends when no window of the class is shown and nothing is in transit.</summary>
     public static IEnumerator WaitCloseWindow<T>() where T : NavigationWindow
     {
-        yield return NavigationHelper.WaitAllTransition();
+        yield return WaitAllTransition();
         while (FindWindow<T>().Exists()) yield return null;
-        yield return NavigationHelper.WaitAllTransition();
+        yield return WaitAllTransition();
     }
 
     private static Task Look<T>(WindowParameter? parameter, Action<NavigationWindow?> found) where T : NavigationWindow =>
@@ -178,7 +178,7 @@ public abstract class WindowNavigation : SceneNavigation
         found(window);
     }
 
-    private protected static IEnumerator WaitWhile(Func<bool> condition)
+    private static IEnumerator WaitWhile(Func<bool> condition)
     {
         while (condition()) yield return null;
     }

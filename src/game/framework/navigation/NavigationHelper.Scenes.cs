@@ -2,12 +2,12 @@ using Core.Extensions;
 
 namespace Engine.Extensions;
 
-/// <summary>The navigator's scene operations. One change runs at a time, unless a parameter forces another.</summary>
-public abstract partial class SceneNavigation : SingletonComponentBase<NavigationHelper>
+// Scenes. One change runs at a time, unless a parameter forces another.
+public sealed partial class NavigationHelper
 {
-    private protected static Navigator State => Navigator.Current;
+    private static Navigator State => Navigator.Current;
 
-    private protected static Routine Run(IEnumerator change) => Instance.StartRoutine(change);
+    private static Routine Run(IEnumerator change) => Instance.StartRoutine(change);
 
     /// <summary>The lock that the last change to a scene asked for.</summary>
     public static bool DisableSceneBackKey => State.DisableSceneBackKey;
@@ -19,7 +19,7 @@ public abstract partial class SceneNavigation : SingletonComponentBase<Navigatio
     /// <summary>Made once: fights ask for their scene with every sound.</summary>
     private static readonly Dictionary<int, string> sceneNames = [];
 
-    static SceneNavigation()
+    static NavigationHelper()
     {
         foreach (var type in Enum.GetValues<SceneType>()) sceneNames[(int)type] = type.ToString().SnakeToPascalCase();
     }
