@@ -88,11 +88,17 @@ public class Launch
         if (options.Link is { } link) PreferenceStore.Current.Set(CustomUrlSchemeConst.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY, link);
 
         StartTimes.Ended("process");
+        return Play(options, world, home, folder);
+    }
+
+    /// <summary>Opens the servers that the game needs, and runs it with them.</summary>
+    private int Play(Options options, World world, string home, string folder)
+    {
         OpenDoor? door;
         try { door = options.HostPort is { } port ? new(Path.Combine(folder, "server"), port) : null; }
         catch (SocketException e) { return Fail($"{e.Message}. Name another one: --host PORT"); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return FailToSave(folder, e); }
-        // Guests need one of their own, too: their friend's doesn't hand out content. Another server that is configured does.
+        // Guests need one of their own, too: their content comes from there, and only calls and rooms go to their friend's.
         var needsOwn = options.Join is not null || Environment.GetEnvironmentVariable(OnyrSetting.GameServerSetting) is null or "";
         using var beside = needsOwn
             ? ServerBesideGame.Start(Path.Combine(folder, "server"), door: door, isForDevelopers: IsForDevelopers) : null;
@@ -106,7 +112,13 @@ public class Launch
 
         world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
         Begin(server);
+        var code = Show(options, world, home, server);
+        return beside is { HasFailed: true } ? 1 : code;
+    }
 
+    /// <summary>Opens the window, and steps the game until it ends.</summary>
+    private int Show(Options options, World world, string home, ServerBesideGame? server)
+    {
         var problem = "";
         var chosen = options.IsControlled ? null : WindowSize.Read(home, WindowWidth, WindowHeight);
         var (width, height) = chosen ?? (WindowWidth, WindowHeight);
@@ -131,7 +143,7 @@ public class Launch
             GameLoop.Run(world, window, Complete);
             if (window is not null) WindowSize.Keep(home, window);
         }
-        return beside is { HasFailed: true } ? 1 : 0;
+        return 0;
 
         // What can wait until players see something.
         void Complete()
