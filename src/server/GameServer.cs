@@ -61,7 +61,7 @@ public sealed class GameServer : IDisposable
         // A stepped clock says nothing about how long a guest's link has been silent.
         if (time is not null && door is not null) Rooms.Service.Limits = new() { SilenceSeconds = double.PositiveInfinity };
         Rooms.Warned += Warn;
-        admission = door is null ? null : new(door, limits, Warn);
+        admission = door is null ? null : new(limits, Warn);
         // A player waits for the web host, the store and the tables, so that they are made ready side by side.
         var host = System.Threading.Tasks.Task.Run(() => StartHost(socket, contentFolder));
         var opening = System.Threading.Tasks.Task.Run(() => OpenStore(dataFolder, contentFolder));
@@ -129,7 +129,7 @@ public sealed class GameServer : IDisposable
         var application = builder.Build();
         application.Use(next => http =>
         {
-            if (CameByDoor(http) && !admission!.LetsIn(http))
+            if (CameByDoor(http) && !door!.LetsIn(http.Request.Headers.Authorization))
             {
                 http.Response.StatusCode = StatusCodes.Status401Unauthorized;
                 return System.Threading.Tasks.Task.CompletedTask;

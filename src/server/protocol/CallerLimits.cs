@@ -9,7 +9,7 @@ namespace ONYR.Server.Protocol;
 /// <summary>What one caller may take of that which all others need too. Many players can live at one address.</summary>
 internal sealed class CallerLimits
 {
-    private const int Connections = 800, Strangers = 120, StreamsOfConnection = 40, UnreadBytes = 128 * 1024, WaitingCalls = 200;
+    private const int Connections = 200, StreamsOfConnection = 40, UnreadBytes = 128 * 1024, WaitingCalls = 200;
 
     /// <summary>A body takes memory from its first byte until its call is answered. Those that have no room yet are not read.</summary>
     private const int BodyBytes = 16 * RequestRecords.MostBytes, WaitingBytes = 4 * BodyBytes;
@@ -28,11 +28,8 @@ internal sealed class CallerLimits
     /// <summary>One at a time and in their order, so that the store's lock goes round among the addresses.</summary>
     public RateLimiter Turns(string who) => AtOnce("turns", who, 1, WaitingCalls);
 
-    /// <summary>All friends behind one router have the same address.</summary>
+    /// <summary>All friends behind one router have the same address, and each needs two, or four after a change of the network.</summary>
     public RateLimiter Links(string who) => AtOnce("links", who, Connections, waiting: 0);
-
-    /// <summary>Connections that haven't shown the door's key yet.</summary>
-    public RateLimiter Unproven(string who) => AtOnce("unproven", who, Strangers, waiting: 0);
 
     /// <summary>By their length.</summary>
     public RateLimiter Bodies(string who) => AtOnce("bodies", who, BodyBytes, WaitingBytes);
