@@ -66,9 +66,6 @@ public sealed class Scenes
     /// <summary>Raised when a scene's objects are there.</summary>
     public event Action<Scene>? SceneLoaded;
 
-    /// <summary>Tells that the player stays for a while. What was only needed on the way then takes no more memory.</summary>
-    public void Settle() => SystemMemory.Collect(mayWait: false);
-
     /// <summary>Loads a scene at the start of the next frame, in place of all others or beside them.</summary>
     public SceneLoad Load(string name, bool isAdditive = false)
     {

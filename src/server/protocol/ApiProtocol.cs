@@ -11,9 +11,6 @@ internal sealed class ApiProtocol(Store store)
     /// <summary>Far more than a player's game can still ask for again.</summary>
     private const int MostKept = 300;
 
-    /// <summary>How the database calls it.</summary>
-    private const int FullDisk = 13;
-
     private readonly Dictionary<string, ApiAction> actions = ApiAction.FindAll();
     private readonly OneTimeTokens tokens = new(Secrets.Of(store).TokenKey);
     private readonly CallerLimits limits = World.State<CallerLimits>();
@@ -42,8 +39,8 @@ internal sealed class ApiProtocol(Store store)
         catch (Exception e)
         {
             Log.Exception(e, request.Path);
-            outcome = e is SqliteException { SqliteErrorCode: FullDisk } ? new(Refusal.DiskFull, "The server's disk is full.", [])
-                : new(Refusal.Fault, "The server failed.", []);
+            outcome = e is SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_FULL }
+                ? new(Refusal.DiskFull, "The server's disk is full.", []) : new(Refusal.Fault, "The server failed.", []);
         }
         return Seal(request, caller, outcome);
     }

@@ -56,7 +56,7 @@ public abstract partial class SceneBase : NavigationScene
     protected static IEnumerator TidyUp()
     {
         yield return Wait.Seconds(4);
-        World.Current.Scenes.Settle();
+        BuiltIn.UnloadUnused();
     }
 
     public Routine StartTask(Task task) => StartRoutine(task);
