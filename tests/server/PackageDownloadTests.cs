@@ -9,7 +9,7 @@ using Xunit;
 
 namespace ONYR.Tests;
 
-public sealed class PackageTests : IDisposable
+public sealed class PackageDownloadTests : IDisposable
 {
     private readonly ClientAndServer game = new();
     private readonly Publisher published;
@@ -20,7 +20,7 @@ public sealed class PackageTests : IDisposable
 
     private string Cache => AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH;
 
-    public PackageTests()
+    public PackageDownloadTests()
     {
         game.SignIn();
         published = new(game);

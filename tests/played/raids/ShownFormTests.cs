@@ -7,7 +7,7 @@ using Xunit;
 
 namespace ONYR.Tests.Raids;
 
-public sealed class EnemyFormTests
+public sealed class ShownFormTests
 {
     /// <summary>
     /// The panel at the top, the board over its head and the mission's pointer follow it into each form, also again. So do whom it hates
