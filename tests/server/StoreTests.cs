@@ -88,8 +88,10 @@ public sealed class StoreTests
     [InlineData("wiped")]
     [InlineData("cut off")]
     [InlineData("a wrong letter")]
+    [InlineData("without its table")]
+    [InlineData("emptied")]
     [InlineData("gone")]
-    public void ADamagedFileIsReplacedByItsCopy(string damage)
+    public void ADamagedFileIsReplacedByItsCopy_AndNothingElseBesideItIsTouched(string damage)
     {
         using var world = new HeadlessWorld();
         var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
@@ -98,11 +100,15 @@ public sealed class StoreTests
         var bytes = File.ReadAllBytes(file);
         if (damage == "wiped") Array.Clear(bytes, bytes.Length / 3, 4096);
         if (damage == "a wrong letter") bytes[bytes.AsSpan().LastIndexOf("Thing"u8)]++;
-        File.WriteAllBytes(file, damage == "cut off" ? bytes[..(bytes.Length / 2)] : bytes);
+        File.WriteAllBytes(file, damage switch { "cut off" => bytes[..(bytes.Length / 2)], "emptied" => [], _ => bytes });
+        if (damage == "without its table") Run(file, "DROP TABLE record");
         if (damage == "gone") File.Delete(file);
+        string[] own = [file + "-old", file + "-backup"];
+        foreach (var backup in own) File.WriteAllBytes(backup, bytes);
         foreach (var _ in (int[])[1, 2])
             using (var store = new Store(folder)) Assert.Equal(Records, store.All<Thing>(1).Count);
         Assert.Single(world.Messages, message => message.Text.Contains("damaged or gone"));
+        Assert.All(own, backup => Assert.True(File.Exists(backup)));
         Directory.Delete(folder, recursive: true);
     }
 
@@ -130,6 +136,7 @@ public sealed class StoreTests
         var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
         var copied = Directory.CreateDirectory(Path.Combine(folder, "copied")).FullName;
         // As earlier versions did.
+        using (new Store(folder)) { }
         Run(Path.Combine(folder, "server.db"), "PRAGMA journal_mode = WAL");
         using (var store = new Store(folder))
         {

@@ -49,10 +49,10 @@ public sealed class Store : IDisposable
         Run("PRAGMA journal_mode = DELETE");
         // What a client was told has happened must survive a power cut.
         Run("PRAGMA synchronous = EXTRA");
-        // Also the same number is written, which shows whether anything can be saved.
-        Run($"PRAGMA user_version = {Version}");
         Run("CREATE TABLE IF NOT EXISTS record (kind TEXT, owner INTEGER, id, data TEXT, PRIMARY KEY (kind, owner, id)) WITHOUT ROWID");
         Run("CREATE INDEX IF NOT EXISTS record_by_id ON record (kind, id)");
+        // Also the same number is written, which shows whether anything can be saved.
+        Run($"PRAGMA user_version = {Version}");
         KeepCopy();
     }
 

@@ -20,15 +20,15 @@ internal static class StoreFile
     public static void Mend(string file)
     {
         var copy = CopyOf(file);
-        // Before the first start there is nothing to mend.
-        if (IsWhole(file) || !File.Exists(file) && !File.Exists(copy)) return;
+        // Before anything was saved there is nothing to mend.
+        if (IsWhole(file) || !HasContent(file) && !File.Exists(copy)) return;
         var hasCopy = IsWhole(copy);
         Log.Warning($"{file} is damaged or gone. What is left is kept as {file}.damaged. " + (hasCopy
             ? $"All is as it was at {File.GetLastWriteTime(copy):yyyy-MM-dd HH:mm}."
             : "All is lost, since there is no good copy."));
-        if (File.Exists(file)) File.Move(file, file + ".damaged", overwrite: true);
-        // The rest of a change that a crash has broken off would be put into the copy.
-        foreach (var rest in Directory.GetFiles(Path.GetDirectoryName(file)!, Path.GetFileName(file) + "-*")) File.Delete(rest);
+        // Beside the file there may be the rest of a change that a crash has broken off: SQLite would put it into the copy.
+        foreach (var rest in (string[])["", "-journal", "-wal"])
+            if (File.Exists(file + rest)) File.Move(file + rest, file + ".damaged" + rest, overwrite: true);
         if (hasCopy) File.Move(copy, file);
     }
 
@@ -55,10 +55,12 @@ internal static class StoreFile
 
     private static string CopyOf(string file) => file + ".copy";
 
+    private static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
+
     private static bool IsWhole(string file)
     {
         // SQLite takes an empty file for a new database.
-        if (new FileInfo(file) is not { Exists: true, Length: > 0 }) return false;
+        if (!HasContent(file)) return false;
         try
         {
             using var connection = Open(file);
@@ -71,8 +73,7 @@ internal static class StoreFile
                 return command.ExecuteScalar();
             }
         }
-        catch (SqliteException e) when (e.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB) { return false; }
-        // It has no such table: the first start was killed before it made one.
-        catch (SqliteException e) when (e.SqliteErrorCode == SQLITE_ERROR) { return true; }
+        // The last one means that it has no such table.
+        catch (SqliteException e) when (e.SqliteErrorCode is SQLITE_CORRUPT or SQLITE_NOTADB or SQLITE_ERROR) { return false; }
     }
 }
