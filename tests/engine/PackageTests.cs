@@ -146,6 +146,24 @@ public sealed class PackageTests
         Assert.Null(Package.Open(path));
     }
 
+    /// <summary>A file that came with the game is opened without a look at the checksum of the whole.</summary>
+    [Fact]
+    public void WhateverByteOfAFileIsWrong_AnAssetIsRightOrMissing()
+    {
+        using var world = new HeadlessWorld();
+        var path = Common();
+        var bytes = File.ReadAllBytes(path);
+        for (var i = 0; i < bytes.Length; i++)
+        {
+            bytes[i] ^= 4;
+            File.WriteAllBytes(path, bytes);
+            bytes[i] ^= 4;
+            var package = Package.Open(path);
+            Assert.True(package?.Load<Settings>("sizes") is not { Size: not 7 });
+            package?.Close();
+        }
+    }
+
     public sealed class Door : Component
     {
         [Authored] public Shelf Behind { get; set; } = null!;

@@ -24,7 +24,7 @@ public abstract class AssetReader
     /// <summary>Decoding takes long enough to be seen: it is done ahead, on another thread, wherever that is possible.</summary>
     protected internal virtual bool IsSlow => false;
 
-    /// <summary>Runs on any thread. Null when the file is damaged.</summary>
+    /// <summary>Runs on any thread. Null when the file is of another kind.</summary>
     protected internal abstract object? Decode(byte[] file);
 
     /// <summary>A new handle on data that others may share.</summary>

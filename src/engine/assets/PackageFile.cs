@@ -72,7 +72,9 @@ public sealed class PackageFile : IDisposable
 
     public void Dispose() => file.Dispose();
 
-    private static byte[]? Read(ZipArchive zip, string entry) => zip.GetEntry(entry)?.Read();
+    /// <summary>The library itself doesn't compare the checksum.</summary>
+    private static byte[]? Read(ZipArchive zip, string entry) =>
+        zip.GetEntry(entry) is { } found && found.Read() is var content && Crc32.HashToUInt32(content) == found.Crc32 ? content : null;
 
     private static ZipArchive Zip(SafeFileHandle file) => new(new FileStream(file, FileAccess.Read));
 
