@@ -76,11 +76,7 @@ internal static class ServedContent
     {
         var package = Package.Open(file);
         var shipped = package?.Load<TextAsset>(ServerContext.MASTER_ASSET_NAME);
-        if (!shipped.Exists())
-        {
-            Log.Error("The master database is missing or damaged.");
-            return;
-        }
+        if (!shipped.Exists()) throw new InvalidDataException($"{file} is damaged.");
         File.Delete(workingCopy);
         var database = new MasterDatabase(shipped.Bytes, workingCopy);
         World.State<Players.ServerTables>().Read(database);
