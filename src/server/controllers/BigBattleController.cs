@@ -178,11 +178,14 @@ public sealed class BigBattleController : RaidController
         (int)(raid.State == RaidState.Lost || (raid.State == RaidState.Running && !AnybodyStands(raid)) ? BattleStatus.LOSE
             : BattleStatus.NONE);
 
-    private bool AnybodyStands(Raid raid) => raid.Members.Exists(member => Stands(raid, member));
-
     /// <summary>
-    /// Who is still on the way back stands already: the fight waits for it. Who set out alone stands while able to pay for going on.
+    /// Who is still on the way back stands already: the fight waits for it. Who is alone, from the start or since the others have gone,
+    /// stands while able to pay for going on.
     /// </summary>
-    private bool Stands(Raid raid, RaidMember member) => !member.HasLeft && Book.IsPresent(raid, member.User)
-        && (member.IsAlive || (raid.Members.Count == 1 && Store.Find<UserPlayerStatus>(member.User)?.coin_data?.Amount >= Price));
+    private bool AnybodyStands(Raid raid)
+    {
+        var here = raid.Members.FindAll(member => !member.HasLeft && Book.IsPresent(raid, member.User));
+        return here.Exists(member => member.IsAlive)
+            || here is [var last] && Store.Find<UserPlayerStatus>(last.User)?.coin_data?.Amount >= Price;
+    }
 }

@@ -150,10 +150,16 @@ public sealed class RunningRaidTests
         Assert.True(party.Lose(0, BattleFinishType.CLEAR));
     }
 
-    [Fact]
-    public void AContinueCostsOnce_FreeCoinsFirst_AndKeepsALonePlayersRaidAlive()
+    [Theory]
+    [InlineData("none")]
+    [InlineData("left")]
+    [InlineData("lost the connection")]
+    public void AContinueCostsOnce_FreeCoinsFirst_AndKeepsALonePlayersRaidAlive(string friend)
     {
-        using var party = new RaidParty(1);
+        using var party = new RaidParty(friend == "none" ? 1 : 2);
+        if (friend == "left")
+            party.Battle(1, battle => battle.Retire(new() { big_battle_room_id = Number, room_increment_count = Count }));
+        if (friend == "lost the connection") party.Disconnect(1);
         party.SetStatus(0, status => status.coin_data = new() { free = 30, payment = 69 });
         string Continue()
         {
