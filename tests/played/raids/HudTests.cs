@@ -79,7 +79,7 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void AClickOnWhoLiesOnTheGroundCountsWhenTheUnitGetsUp_UnlessThatTakesLong()
+    public void AClickOnWhoLiesOnTheGroundCountsWhenTheUnitGetsUp_UnlessThatTakesLongOrTheFieldChanges()
     {
         using var stage = new SmallStage().Enter(FarImp);
         Own.Blow(2, null);
@@ -95,11 +95,21 @@ public sealed class HudTests
 
         Own.UpdateMysteryGauge(Own.Parameter.MaxMysteryGauge);
         stage.World.Seconds(1);
-        Own.Down(null);
-        stage.World.Seconds(0.8f);
-        stage.Do("tap object Own/Special");
-        Assert.True(Own.IsHelpless);
+        ClickTheSpecialMove();
+        Director.bigBattleStatus = BigBattleManager.BigBattleStatus.BATTLEFIELD_TRANSITION;
+        stage.World.Seconds(2);
+        Assert.Equal((false, false, Own.Parameter.MaxMysteryGauge), (Own.IsHelpless, Own.IsMysteryAttack, Own.Parameter.MysteryGauge));
+        Director.bigBattleStatus = BigBattleManager.BigBattleStatus.BATTLE;
+        ClickTheSpecialMove();
         stage.World.Until(() => Own.IsMysteryAttack, "the special move", seconds: 1);
+
+        void ClickTheSpecialMove()
+        {
+            Own.Down(null);
+            stage.World.Seconds(0.8f);
+            stage.Do("tap object Own/Special");
+            Assert.True(Own.IsHelpless);
+        }
     }
 
     [Fact]
@@ -279,8 +289,11 @@ public sealed class HudTests
         Assert.False(RemoteControl.CanTouch("object MemberSelect/Window/Second"));
         Ask();
         Assert.True(Own.CanUseSkill(1));
+        Own.Blow(0.8f, null);
         raid.Do("tap object MemberSelect/Window/Second");
-        Assert.Equal((ally, false), (Own.TargetFriend, Own.CanUseSkill(1)));
+        Assert.True(Own.IsHelpless && Own.CanUseSkill(1));
+        raid.World.Until(() => !Own.CanUseSkill(1), "the skill", seconds: 1);
+        Assert.Equal(ally, Own.TargetFriend);
         raid.World.Until(() => Own.IsWait, "the end of the skill", seconds: 5);
         raid.World.Seconds(0.5f);
         raid.Do("tap 0 0");

@@ -43,11 +43,12 @@ internal static class Hud
 
     /// <summary>
     /// Does what a click has asked of the own character. While that lies on the ground, as for 1.6 seconds after an ogre's blow, the click
-    /// waits until it gets up, unless the player has long forgotten it.
+    /// waits until it gets up, unless the player has long forgotten it or the fight has moved on.
     /// </summary>
     public static IEnumerator ActWhenUp(Func<bool> act)
     {
-        for (var end = Clock.Time + 1.7; !act() && User is { IsHelpless: true } && Clock.Time < end;) yield return null;
+        var end = Clock.Time + 1.7;
+        while (Status is null or BigBattleStatus.BATTLE && !act() && User is { IsHelpless: true } && Clock.Time < end) yield return null;
     }
 
     /// <summary>The share of its hit points that something has left; 0 of 0 counts as full.</summary>

@@ -92,15 +92,23 @@ public sealed class BigBattleMemberSelectManager : SingletonComponentBase<BigBat
     {
         Hud.CloseOpenPanels();
         if (Hud.User is BattlePlayerController user)
-        {
-            user.TargetFriend = member;
-            if (user.CanUseSkill(currentActionSkillID) && user.Attack(currentActionSkillID))
-            {
-                if (currentBadgeStatusUI.Exists()) currentBadgeStatusUI.UseSkillAction();
-                user.UpdateMysteryGauge(currentMysteryPoint);
-            }
-            else Debug.LogWarning($"スキル対象選択後のスキル実行に失敗しました。スキルID：{currentActionSkillID}");
-        }
+            StartRoutine(Use(user, currentActionSkillID, currentBadgeStatusUI, currentMysteryPoint));
         FrameOut();
+
+        IEnumerator Use(BattlePlayerController user, int skillId, BadgeStatusUI? badge, int mysteryPoint)
+        {
+            var isUsed = false;
+            yield return Hud.ActWhenUp(() =>
+            {
+                user.TargetFriend = member;
+                return isUsed = user.CanUseSkill(skillId) && user.Attack(skillId);
+            });
+            if (isUsed)
+            {
+                if (badge.Exists()) badge.UseSkillAction();
+                user.UpdateMysteryGauge(mysteryPoint);
+            }
+            else Debug.LogWarning($"スキル対象選択後のスキル実行に失敗しました。スキルID：{skillId}");
+        }
     }
 }
