@@ -18,9 +18,9 @@ public sealed class PresentController : Controller
     {
         foreach (var old in Store.All<UserPresentData>(Player.Id).Where(Presents.HasRunOut))
             Store.Delete<UserPresentData>(Player.Id, old.user_present_id);
-        // Earlier versions have put several weapons into one present, which needs as many free places.
+        // Earlier versions have put more into one present than may ever fit.
         foreach (var several in Presents.Waiting(Store, Player.Id)
-            .Where(present => GoodsOf(present) is { Kind: GoodsTypeKind.WEAPON, Amount: > 1 }))
+            .Where(present => present.amount > Presents.MostInOne(GoodsOf(present).Kind)))
         {
             Store.Delete<UserPresentData>(Player.Id, several.user_present_id);
             Presents.Gather(Store, Player.Id, GoodsOf(several), several.present_comment, IsLimited(several) ? Presents.DaysOfRewards : 0);

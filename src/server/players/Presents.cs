@@ -59,7 +59,7 @@ public static class Presents
     /// A present is taken whole or not at all. A quarter of what a player can have fits again once some has been used, and a weapon
     /// as soon as there is a place.
     /// </summary>
-    private static int MostInOne(GoodsTypeKind? kind) => kind switch
+    public static int MostInOne(GoodsTypeKind? kind) => kind switch
     {
         GoodsTypeKind.WEAPON => 1,
         GoodsTypeKind.MONEY => Possessions.MostMoney / 4,

@@ -43,12 +43,12 @@ public sealed class PresentTests : IDisposable
     }
 
     [Fact]
-    public void WhatAlreadyWaitsInManyPresentsGathersToo_AndWeaponsThatWaitInOneArePutApart()
+    public void WhatAlreadyWaitsInManyPresentsGathersToo_AndWhatIsTooMuchForOneIsPutApart()
     {
         foreach (var amount in (int[])[11, 9000, 11, 11]) Send(GoodsTypeKind.MATERIAL_ITEM, amount, Seal);
         Send(GoodsTypeKind.WEAPON, 2, 120102, days: 3);
         player.Change(store => Presents.Gather(store, player.Id, Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 11, Seal), ""));
-        Assert.Equal([1, 1, 44, 9000], List().present_list!.Select(present => present.amount));
+        Assert.Equal([1547, 2499, 2499, 2499, 1, 1], List().present_list!.Select(present => present.amount));
         Assert.Equal(2, List().limited_present_number);
     }
 
