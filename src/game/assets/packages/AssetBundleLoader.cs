@@ -122,9 +122,11 @@ public sealed partial class AssetBundleLoader(string rootDirectoryPath, int para
             yield break;
         }
         loadingCount++;
-        try { yield return EntryOf(name).Opening = Package.OpenAsync(Path.Combine(rootDirectoryPath, info.FileName), info.Crc); }
+        // By the time that it is open, all may have been unloaded.
+        var entry = EntryOf(name);
+        try { yield return entry.Opening = Package.OpenAsync(Path.Combine(rootDirectoryPath, info.FileName), info.Crc); }
         finally { loadingCount--; }
-        if (EntryOf(name).Package is not null) yield break;
+        if (entry.Package is not null) yield break;
         // A damaged file is no content: without it the next download fetches the package again.
         Debug.LogError($"assetBundleName={name}");
         AssetBundleDownloader.DeleteCachedAssetBundle(info.FileName);
