@@ -144,6 +144,8 @@ public sealed class TipsController : ComponentBase
         foreach (var content in contents.Values.Append<TipsContent?>(MatchingUserTipsContent))
         {
             if (!content.Exists()) continue;
+            // It is drawn once more before it is gone, and would have no picture.
+            content.IsActive = false;
             content.Release();
             content.SceneObject.Destroy();
         }
