@@ -35,7 +35,7 @@ public static class WireVersion
         {
             < 0 => "It is older than the one here, and has to be updated: README.md says how.",
             > 0 => "The one here is older, and has to be updated: README.md says how.",
-            _ => "All who play together need the same one, down to its tables and stages. README.md says how to update.",
+            _ => "All who play together need the same one, down to its tables and stages: update both. README.md says how.",
         };
 
     /// <summary>Also of all that lies inside of them: what a guest has under another name would be lost without a word.</summary>
