@@ -178,10 +178,7 @@ public class Launch
     private static void OpenChoices()
     {
         foreach (var file in Directory.EnumerateFiles(Folders.Current.Data).Where(file => Path.GetExtension(file) is ".json" or ".txt"))
-        {
-            FolderLock.Await(file);
-            File.OpenRead(file).Dispose();
-        }
+            FolderLock.Await(() => File.OpenRead(file).Dispose());
     }
 
     /// <summary>

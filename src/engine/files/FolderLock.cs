@@ -25,17 +25,20 @@ public static class FolderLock
     }
 
     /// <summary>
-    /// Waits some seconds while another process holds a file, as synchronised folders and virus scanners do for a moment. Whoever reads it
-    /// then finds out what else is wrong with it.
+    /// Does something with a file, and tries again for some seconds while another process holds it, as synchronised folders and virus
+    /// scanners do for a moment.
     /// </summary>
-    public static void Await(string file) => SpinWait.SpinUntil(() =>
+    public static void Await(Action work)
     {
-        if (!File.Exists(file)) return true;
-        try { File.OpenRead(file).Dispose(); }
-        catch (IOException e) when (IsHeld(e)) { return false; }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
-        return true;
-    }, patience);
+        if (!SpinWait.SpinUntil(IsDone, patience)) work();
 
-    internal static bool IsHeld(IOException e) => held.Contains(e.HResult);
+        bool IsDone()
+        {
+            try { work(); }
+            catch (Exception e) when (IsHeld(e)) { return false; }
+            return true;
+        }
+    }
+
+    internal static bool IsHeld(Exception e) => held.Contains(e.HResult);
 }

@@ -78,14 +78,15 @@ public sealed class PreferenceStore
     /// <summary>One that another process keeps holding is no damaged one: it fails.</summary>
     private static Dictionary<string, string>? ReadWhole(string path)
     {
-        FolderLock.Await(path);
+        if (!File.Exists(path)) return null;
         try
         {
-            if (!File.Exists(path) || JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) is not { } found)
-                return null;
+            var text = "";
+            FolderLock.Await(() => text = File.ReadAllText(path));
+            if (JsonSerializer.Deserialize<Dictionary<string, string>>(text) is not { } found) return null;
             return !found.Remove(DigestKey, out var digest) || digest == DigestOf(found) ? found : null;
         }
-        catch (Exception e) when (e is JsonException || e is IOException broken && !FolderLock.IsHeld(broken)) { return null; }
+        catch (Exception e) when (e is JsonException || e is IOException && !FolderLock.IsHeld(e)) { return null; }
     }
 
     private static string DigestOf(Dictionary<string, string> values) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(

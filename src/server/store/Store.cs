@@ -34,7 +34,8 @@ public sealed class Store : IDisposable
         // The players' keys lie in it.
         OwnersOnly.MakeFolder(folder);
         file = Path.Combine(folder, FileName);
-        FolderLock.Await(file);
+        // Where another program reads it, as for a backup, SQLite would open it without the right to write.
+        if (File.Exists(file)) FolderLock.Await(() => File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite).Dispose());
         StoreFile.Mend(file);
         connection = StoreFile.Open(file);
         var version = (long)Command("PRAGMA user_version").ExecuteScalar()!;

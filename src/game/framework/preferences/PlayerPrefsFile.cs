@@ -15,8 +15,9 @@ public sealed partial class PlayerPrefsFile
     {
         this.fileName = fileName;
         path = utilityFilePath + fileName;
-        FolderLock.Await(path);
-        values = File.Exists(path) ? PreferenceLine.Read(File.ReadLines(path).FirstOrDefault()) : [];
+        string? line = null;
+        if (File.Exists(path)) FolderLock.Await(() => line = File.ReadLines(path).FirstOrDefault());
+        values = PreferenceLine.Read(line);
     }
 
     public void SetString(string key, string value) => SetData(key, value);
