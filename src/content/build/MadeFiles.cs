@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.IO;
+using ONYR.Engine;
 
 namespace ONYR.Content.Build;
 
@@ -69,7 +70,7 @@ public sealed class MadeFiles(string folder)
         try
         {
             File.WriteAllBytes(half, content);
-            File.Move(half, file, overwrite: true);
+            SafeFile.Replace(half, file);
         }
         finally { File.Delete(half); }
     }

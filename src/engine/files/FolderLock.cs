@@ -12,7 +12,8 @@ public static class FolderLock
     /// <summary>How Windows, Linux and macOS number it that another process holds a file.</summary>
     private static readonly int[] held = [unchecked((int)0x80070020), 11, 35];
 
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+    /// <summary>Windows calls a window dead that stands for longer.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
     /// <summary>
     /// Locks a folder until the result is disposed; null when another process holds the lock. A folder that can't be written fails.
@@ -26,7 +27,7 @@ public static class FolderLock
 
     /// <summary>
     /// Does something with a file, and tries again for some seconds while another process holds it, as synchronised folders and virus
-    /// scanners do for a moment.
+    /// scanners do for a moment. The thread stands meanwhile: that is better than a file that is lost.
     /// </summary>
     public static void Await(Action work)
     {
@@ -40,5 +41,7 @@ public static class FolderLock
         }
     }
 
-    internal static bool IsHeld(Exception e) => held.Contains(e.HResult);
+    /// <summary>Windows denies the access when it should replace a file that somebody reads.</summary>
+    internal static bool IsHeld(Exception e) =>
+        held.Contains(e.HResult) || OperatingSystem.IsWindows() && e is UnauthorizedAccessException;
 }

@@ -38,6 +38,6 @@ public static class OwnersOnly
             stream.Write(bytes);
             stream.Flush(flushToDisk: true);
         }
-        File.Move(half, file, overwrite: true);
+        SafeFile.Replace(half, file);
     }
 }

@@ -23,6 +23,9 @@ public static class SafeFile
             file.Write(bytes);
             file.Flush(flushToDisk: !isReplaceable);
         }
-        File.Move(half, path, overwrite: true);
+        Replace(half, path);
     }
+
+    /// <summary>Moves a finished file into place. Windows refuses it while another program reads one of the two.</summary>
+    public static void Replace(string half, string path) => FolderLock.Await(() => File.Move(half, path, overwrite: true));
 }

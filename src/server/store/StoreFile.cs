@@ -28,8 +28,8 @@ internal static class StoreFile
             : "All is lost, since there is no good copy."));
         // Beside the file there may be the rest of a change that a crash has broken off: SQLite would put it into the copy.
         foreach (var rest in (string[])["", "-journal", "-wal"])
-            if (File.Exists(file + rest)) File.Move(file + rest, file + ".damaged" + rest, overwrite: true);
-        if (hasCopy) File.Move(copy, file);
+            if (File.Exists(file + rest)) SafeFile.Replace(file + rest, file + ".damaged" + rest);
+        if (hasCopy) SafeFile.Replace(copy, file);
     }
 
     /// <summary>Nobody may be changing the file. One that is damaged leaves the copy as it is.</summary>
@@ -42,7 +42,7 @@ internal static class StoreFile
             {
                 File.Copy(file, made, overwrite: true);
                 if (!IsWhole(made)) throw new IOException("It is damaged.");
-                File.Move(made, copy, overwrite: true);
+                SafeFile.Replace(made, copy);
             }
             // A half one would hold the disk's last space, which the file itself needs.
             finally { File.Delete(made); }

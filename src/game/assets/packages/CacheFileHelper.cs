@@ -28,7 +28,7 @@ public sealed partial class CacheFileHelper(string cacheDirPath)
     internal string? Rename(string from, string to)
     {
         string? failure = null;
-        Try(() => File.Move(PathOf(from), PathOf(to), overwrite: true), null, message => failure = message);
+        Try(() => SafeFile.Replace(PathOf(from), PathOf(to)), null, message => failure = message);
         return failure;
     }
 
