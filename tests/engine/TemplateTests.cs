@@ -163,6 +163,7 @@ public sealed class TemplateTests
     [InlineData("use: Button\nset: { Nose/Caption.text: a }", 2, "no object")]
     [InlineData("object: A\nobject: B", 2, "twice")]
     [InlineData("object: A\nlayer: [", 3, "content")]
+    [InlineData("object: A\nchildren:\n\t- object: B", 3, "tab")]
     public void BrokenTreesAreTold(string text, int line, string part)
     {
         using var world = new HeadlessWorld();

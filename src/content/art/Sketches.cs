@@ -14,7 +14,11 @@ public static class Sketches
 
     public static T Read<T>(string file)
     {
-        try { return Reader.Deserialize<T>(SourceText.Read(file)); }
+        var (text, problems) = (SourceText.Read(file), new ContentProblems());
+        // The reader would take the last of two entries with the same name.
+        YamlFile.Read(text, file, problems);
+        if (problems.Count > 0) throw new SourceException(problems[0]);
+        try { return Reader.Deserialize<T>(text); }
         catch (YamlException e) { throw new SourceException(file, (int)e.Start.Line, YamlFile.Explain(e)); }
     }
 }

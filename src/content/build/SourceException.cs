@@ -4,8 +4,10 @@ using ONYR.Engine;
 namespace ONYR.Content.Build;
 
 /// <summary>A source file that can't be read, for places that can't go on without it.</summary>
-public sealed class SourceException(string file, int line, string problem) : Exception($"{file}({line}): {problem}")
+public sealed class SourceException(ContentProblem problem) : Exception(problem.ToString())
 {
+    public SourceException(string file, int line, string problem) : this(new(file, line, "", problem)) { }
+
     /// <summary>What an exception tells the author. None when it is a fault of the builder's own.</summary>
     public static IReadOnlyList<ContentProblem>? ProblemsOf(Exception exception, string source) => exception switch
     {
@@ -18,5 +20,5 @@ public sealed class SourceException(string file, int line, string problem) : Exc
         _ => null,
     };
 
-    private ContentProblem Problem => new(file, line, "", problem);
+    private ContentProblem Problem => problem;
 }

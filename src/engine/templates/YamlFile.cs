@@ -9,7 +9,8 @@ public static class YamlFile
     /// <summary>The file's one document; null when its text is no YAML, which the problems then tell.</summary>
     public static Node? Read(string text, string file, ContentProblems problems)
     {
-        var parser = new Parser(new System.IO.StringReader(text));
+        var scanner = new Scanner(new System.IO.StringReader(text));
+        var parser = new Parser(scanner);
         try
         {
             parser.Consume<StreamStart>();
@@ -18,7 +19,9 @@ public static class YamlFile
         }
         catch (Exception e) when (e is YamlException or InvalidOperationException)
         {
-            var line = (e as YamlException)?.Start.Line ?? parser.Current?.End.Line ?? 1;
+            // Of a tab the exception only knows where the parser began to look, which is mostly the first line.
+            var line = e.Message.Contains(" tab ") ? scanner.CurrentPosition.Line
+                : (e as YamlException)?.Start.Line ?? parser.Current?.End.Line ?? 1;
             problems.Add(new(file, (int)line, "", Explain(e)));
             return null;
         }
