@@ -147,6 +147,15 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.Equal(before["street"], List()["street"]);
     }
 
+    [Theory]
+    [InlineData(new byte[] { (byte)'a', (byte)'\n', 0x82, 0xA0 }, new[] { 2 })]
+    [InlineData(new byte[] { 0x82, 0xA0, 0 }, new int[0])]
+    public void ATextInAnotherEncodingIsTold(byte[] written, int[] lines)
+    {
+        File.WriteAllBytes(Path.Combine(folder, "source/packages/street/list.csv"), written);
+        Assert.Equal(lines, Build().Problems.Select(problem => problem.Line));
+    }
+
     [Fact]
     public void TablesThatDoNotFitAreToldBeforeOtherStepsReadThem()
     {

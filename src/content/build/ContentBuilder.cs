@@ -26,7 +26,9 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
     /// </summary>
     public ContentProblems Build()
     {
-        var recipe = SumRecipe();
+        var unreadable = new ContentProblems();
+        var recipe = SumRecipe(unreadable);
+        if (unreadable.Count > 0) return unreadable;
         var state = new Fingerprint().Add(recipe).Add(Art.Lettering.Fonts).ToString();
         if (File.Exists(stamp))
         {
@@ -101,10 +103,20 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
     /// Changes with every source file and with the code that reads it. Other systems, fonts and processors make other files of the same
     /// sources, but players go by this sum. What a system hides in a folder is no source, nor are the developers' tools, which write there.
     /// </summary>
-    private string SumRecipe() =>
-        Directory.GetFiles(source, "*", new EnumerationOptions { RecurseSubdirectories = true })
-            .Select(file => (File: file, Name: Path.GetRelativePath(source, file).Replace('\\', '/')))
-            .Where(entry => !entry.Name.StartsWith("tools/")).OrderBy(entry => entry.Name, StringComparer.Ordinal)
-            .Aggregate(new Fingerprint().Add(MakingCode.All), (sum, entry) => sum.Add(entry.Name).Add(SourceText.ReadBytes(entry.File)))
-            .ToString();
+    private string SumRecipe(ContentProblems problems)
+    {
+        var sum = new Fingerprint().Add(MakingCode.All);
+        foreach (var name in Directory.GetFiles(source, "*", new EnumerationOptions { RecurseSubdirectories = true })
+            .Select(file => Path.GetRelativePath(source, file).Replace('\\', '/'))
+            .Where(name => !name.StartsWith("tools/")).Order(StringComparer.Ordinal))
+        {
+            var file = Path.Combine(source, name);
+            var text = SourceText.Read(file);
+            sum.Add(name).Add(text);
+            // This sign stands for what isn't UTF-8. Only files that are no text at all hold zeros.
+            if (text.IndexOf('\uFFFD') is >= 0 and var at && !text.Contains('\0'))
+                problems.Add(new(file, 1 + text.AsSpan(0, at).Count('\n'), "", "It has to be saved as UTF-8"));
+        }
+        return sum.ToString();
+    }
 }
