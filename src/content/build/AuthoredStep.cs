@@ -54,12 +54,12 @@ public sealed class AuthoredStep : IBuildStep
             var (sum, draw) = Svgs(plan, sprites);
             package.Add("atlas", NameOf(files, folder), sum, () => PictureFiles.Atlas([.. draw()]));
         }
-        foreach (var file in Directory.GetFiles(files.Root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var file in SourceText.Files(files.Root))
         {
             if (Path.GetDirectoryName(file)!.EndsWith(".atlas")) continue;
             switch (Path.GetExtension(file))
             {
-                case ".yaml" or ".md": break;
+                case ".yaml": break;
                 case ".svg":
                     var (sum, draw) = Svgs(plan, file);
                     package.Add("texture", NameOf(files, file), sum, () => PictureFiles.Texture(draw().Single()));

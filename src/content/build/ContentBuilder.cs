@@ -101,16 +101,15 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
 
     /// <summary>
     /// Changes with every source file and with the code that reads it. Other systems, fonts and processors make other files of the same
-    /// sources, but players go by this sum. What a system hides in a folder is no source, nor are the developers' tools, which write there.
+    /// sources, but players go by this sum. The developers' tools are no source: they write into their folder.
     /// </summary>
     private string SumRecipe(ContentProblems problems)
     {
         var sum = new Fingerprint().Add(MakingCode.All);
-        foreach (var name in Directory.GetFiles(source, "*", new EnumerationOptions { RecurseSubdirectories = true })
-            .Select(file => Path.GetRelativePath(source, file).Replace('\\', '/'))
-            .Where(name => !name.StartsWith("tools/")).Order(StringComparer.Ordinal))
+        foreach (var file in SourceText.Files(source))
         {
-            var file = Path.Combine(source, name);
+            var name = Path.GetRelativePath(source, file).Replace('\\', '/');
+            if (name.StartsWith("tools/")) continue;
             var text = SourceText.Read(file);
             sum.Add(name).Add(text);
             // This sign stands for what isn't UTF-8. Only files that are no text at all hold zeros.

@@ -51,7 +51,7 @@ public sealed class PicturesStep : IBuildStep
     {
         var sources = new Fingerprint().Add(MakingCode.Of("content/art/", "content/build/Picture"));
         foreach (var folder in (string[])["pictures", "master", "packages/gimmick_box"])
-            foreach (var file in Directory.GetFiles(plan.Folder(folder), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            foreach (var file in SourceText.Files(plan.Folder(folder)))
                 sources.Add(SourceText.ReadBytes(file));
         var lines = plan.Made.Get(sources.ToString(), () => Encoding.ASCII.GetBytes(string.Join('\n',
             SideBySide.Work(textures, texture => new Fingerprint().Add(texture).ToString()))));

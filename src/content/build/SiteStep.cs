@@ -10,7 +10,7 @@ public sealed class SiteStep : IBuildStep
     {
         var folder = plan.Folder("site");
         if (!Directory.Exists(folder)) return;
-        foreach (var file in Directory.GetFiles(folder))
+        foreach (var file in SourceText.Files(folder))
         {
             var page = SourceText.ReadBytes(file);
             plan.AddFile(Path.Combine("site", Path.GetFileName(file)), new Fingerprint().Add(page), _ => page);

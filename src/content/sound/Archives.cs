@@ -22,7 +22,7 @@ internal sealed class Archives(ContentPlan plan)
     private string[] Files(string folder)
     {
         var path = Path.Combine(root, folder);
-        return Directory.Exists(path) ? [.. Directory.GetFiles(path).Order(StringComparer.Ordinal)] : [];
+        return Directory.Exists(path) ? [.. SourceText.Files(path)] : [];
     }
 
     private PlannedArchive[] OfFile(string list, string file) => Path.GetExtension(file) switch

@@ -8,6 +8,14 @@ namespace ONYR.Engine;
 /// </summary>
 public static class SourceText
 {
+    /// <summary>
+    /// All files below a folder, on each system in the same order, without pages for developers, what is hidden, and what editors leave.
+    /// </summary>
+    public static IEnumerable<string> Files(string folder) =>
+        Directory.GetFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true })
+            .Where(file => !file.EndsWith(".md") && file[^1] is not ('~' or '#'))
+            .OrderBy(file => file.Replace('\\', '/'), StringComparer.Ordinal);
+
     public static string Read(string file) => File.ReadAllText(file).ReplaceLineEndings("\n");
 
     public static string[] ReadLines(string file) => File.ReadAllLines(file);
