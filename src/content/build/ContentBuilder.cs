@@ -61,14 +61,11 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         return [];
     }
 
-    /// <summary>
-    /// First the tables, since other steps take them for sound. The rest by name, on which StagesStep and TutorialStep rely: they look for
-    /// the packages of those before them.
-    /// </summary>
+    /// <summary>First the tables, since other steps take them for sound. By name, so that each build makes the same files.</summary>
     private static IEnumerable<IBuildStep> AllSteps() => typeof(IBuildStep).Assembly.GetTypes()
         .Where(type => type.IsClass && type.IsAssignableTo(typeof(IBuildStep)))
-        .OrderBy(type => type != typeof(MasterStep)).ThenBy(type => type.Name, StringComparer.Ordinal)
-        .Select(type => (IBuildStep)Activator.CreateInstance(type)!);
+        .Select(type => (IBuildStep)Activator.CreateInstance(type)!)
+        .OrderBy(step => step is not MasterStep).ThenBy(step => step.ComesLast).ThenBy(step => step.GetType().Name, StringComparer.Ordinal);
 
     private void WriteAll(ContentPlan plan, MadeFiles made)
     {

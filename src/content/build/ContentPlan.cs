@@ -61,5 +61,8 @@ public sealed class ContentPlan(string source, MadeFiles made)
 /// <summary>One part of the build, such as the sounds or the master tables.</summary>
 public interface IBuildStep
 {
+    /// <summary>Whether it looks for the packages of the others.</summary>
+    bool ComesLast => false;
+
     void AddTo(ContentPlan plan);
 }

@@ -13,6 +13,8 @@ public sealed class StagesStep : IBuildStep
     /// <summary>The stage that a new player fights before the last download.</summary>
     private const string Tutorial = "st_010030110";
 
+    public bool ComesLast => true;
+
     public void AddTo(ContentPlan plan)
     {
         if (!Directory.Exists(plan.Folder("stages"))) return;

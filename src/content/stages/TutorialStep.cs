@@ -14,6 +14,8 @@ public sealed class TutorialStep : IBuildStep
         "a01001001_3", "e0001", "dks_drenn_mystery_cutin_fire", "dks_serif_cutin",
     ];
 
+    public bool ComesLast => true;
+
     public void AddTo(ContentPlan plan)
     {
         foreach (var package in plan.Packages.Where(package => Array.Exists(packages, package.Name.StartsWith)))
