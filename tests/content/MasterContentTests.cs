@@ -55,6 +55,9 @@ public sealed class MasterContentTests : IDisposable
         "rarity_id: No gacha draws this rarity, and nothing else gives 999")]
     [InlineData("weapon", "110102,", "weapon_id", "999,999,11,1,1,1,2,1,110102,迷子,まいご,,0,1,1\n110102",
         "base_weapon_id: weapon_arousal has no row for it", "ability_type: weapon_ability doesn't say which abilities it has")]
+    [InlineData("unit", "1001001,", "unit_id", "999,999,2,2,2,0,1,2,,迷子,まいご,,1,,11075,11,100,2,9,1\n1001001",
+        "unit_id: skill_parameter has no row for it", "base_unit_id: unit_ability has no row for it",
+        "base_unit_id: unit_story has no row for it")]
     [InlineData("big_battle_mission_condition", "1,", "condition_type", "hide", "condition_type: MissionConditionType doesn't know it")]
     [InlineData("weapon_ability", "1,", "ability_id", "1000470", "ability_id: No rule makes 1000470 do here what it promises")]
     [InlineData("ability", "1000010,", "explanation", "+999%", "explanation: The row says ")]

@@ -84,6 +84,14 @@ public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, 
                 Report(row, "ability_type", "weapon_ability doesn't say which abilities it has");
         }
 
+        // An awakened form has skills of its own, but the abilities and stories of its line.
+        foreach (var (table, column, id) in new[] { ("skill_parameter", "unit_id", "unit_id"),
+            ("unit_ability", "unit_id", "base_unit_id"), ("unit_story", "base_unit_id", "base_unit_id") })
+        {
+            var known = Rows(table).Select(row => row[column]).ToHashSet();
+            foreach (var row in Rows("unit").Where(row => !known.Contains(row[id]))) Report(row, id, $"{table} has no row for it");
+        }
+
         // A level without a row sells at the usual price, which is far lower.
         var highest = Rows("rarity").ToDictionary(row => row["rarity_id"], row => row["weapon_max_level"]);
         var rarities = Rows("weapon").ToDictionary(row => row["weapon_id"], row => row["rarity_id"]);
