@@ -75,7 +75,8 @@ public sealed class CueTests : IDisposable
     {
         var names = AllNames().Distinct().ToList();
         Assert.True(names.Count > 1000);
-        Assert.Equal("", string.Join(" ", names.Except(archive.CpkSoundDataDict.Keys)));
+        var silent = string.Join(" ", names.Except(archive.CpkSoundDataDict.Keys));
+        Assert.True(silent.Length == 0, $"The game asks for cues that no file in content/archives makes: {silent}");
 
         var speakers = Rows("enemy_status").ToDictionary(row => (row["stage"], row["enemy_status_id"]), row => row["enemy_id"]);
         Assert.All(Rows("battle_insert").GroupBy(line => speakers[(line["stage"], line["enemy_status_id"])]),

@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Text.RegularExpressions;
@@ -60,18 +61,19 @@ public sealed class WordingTests
     [Fact]
     public void EveryUnitHasLinesOfItsOwn()
     {
-        var home = File.ReadAllText(Repository.Path("content/builtin/Home/HomeTopScreen.yaml"));
-        var said = Regex.Matches(home, @"\{ unit: (\d+), lines: \[(.+)\] \}").ToDictionary(
+        const string home = "content/builtin/Home/HomeTopScreen.yaml";
+        var said = Regex.Matches(File.ReadAllText(Repository.Path(home)), @"\{ unit: (\d+), lines: \[(.+)\] \}").ToDictionary(
             match => int.Parse(match.Groups[1].Value), match => match.Groups[2].Value.Split(", "));
         // Those with few recordings never come to a third line.
-        Assert.Equal(
-            from unit in MasterRow.Table(Repository.Path("content/master"), "unit")
-            let id = unit.Number("unit_id")
-            where id > 0 && id == unit.Number("base_unit_id")
-            orderby id
-            select (id, VoiceCategory.Count(VoiceCategory.FirstCategory.HOME, VoiceCategory.SecondCategory.HOME_TAP,
-                VoiceCategory.IsGeneralCharacter(unit.Number("voice_character_id")))),
-            said.OrderBy(own => own.Key).Select(own => (own.Key, own.Value.Length)));
-        Assert.Empty(said.Values.SelectMany(lines => lines).GroupBy(line => line).Where(same => same.Count() > 1).Select(same => same.Key));
+        var wrong = from unit in MasterRow.Table(Repository.Path("content/master"), "unit")
+                    let id = unit.Number("unit_id")
+                    let count = VoiceCategory.Count(VoiceCategory.FirstCategory.HOME, VoiceCategory.SecondCategory.HOME_TAP,
+                        VoiceCategory.IsGeneralCharacter(unit.Number("voice_character_id")))
+                    where id == unit.Number("base_unit_id") && said.GetValueOrDefault(id)?.Length != count
+                    select $"{id} needs {count} lines";
+        var twice = said.Values.SelectMany(lines => lines).CountBy(line => line).Where(line => line.Value > 1)
+            .Select(line => $"{line.Key} is said twice");
+        var problems = string.Join(", ", wrong.Concat(twice));
+        Assert.True(problems.Length == 0, $"{home}: {problems}");
     }
 }
