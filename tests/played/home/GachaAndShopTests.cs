@@ -93,7 +93,9 @@ public sealed class GachaAndShopTests : IDisposable
         // A double click begins the presentation, and doesn't skip it.
         Play("until text 画面をクリック", "wait 1", "tap 0 0", "tap 0 0", "wait 2");
         Assert.Equal("スキップ", game.Do("show"));
-        Play("tap text スキップ", "until text ガチャの結果");
+        Play("tap text スキップ");
+        Assert.False(World.Current.Scenes.FindObject("Waiting") is { ActiveInHierarchy: true }, "The beginning comes back under the fade.");
+        Play("until text ガチャの結果");
         Assert.Equal(before - 4, game.Server.With(store => new Possessions(store, id).Tickets(Ticket)));
     }
 

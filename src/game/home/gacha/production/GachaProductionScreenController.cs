@@ -99,9 +99,8 @@ public sealed class GachaProductionScreenController : ComponentBase
     {
         isPushSkipButton = true;
 
-        // Once the rewards have begun, winding the stages back would show them again under the fade.
-        if (isStartGetProduction) GachaControlAnimator.Stop();
-        else GachaControlAnimator.ResetAndStop();
+        // Wound back, it would show its beginning again under the fade.
+        GachaControlAnimator.Stop();
         End();
     }
 
