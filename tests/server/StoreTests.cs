@@ -48,6 +48,7 @@ public sealed class StoreTests
             Assert.Throws<InvalidOperationException>(() => store.Save(new object(), 1));
         }
         SetVersion(99);
+        Run(Path.Combine(folder, "server.db"), "ALTER TABLE record RENAME TO things");
         Assert.Contains("newer version", Assert.Throws<InvalidDataException>(() => new Store(folder)).Message);
         Directory.Delete(folder, recursive: true);
 

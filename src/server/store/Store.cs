@@ -14,7 +14,7 @@ namespace ONYR.Server.Storage;
 public sealed class Store : IDisposable
 {
     /// <summary>The version of the file's layout and records. A new file has 0.</summary>
-    private const int Version = 1;
+    internal const long Version = 1;
     private const string FileName = "server.db";
 
     private static readonly JsonSerializerOptions lenient =

@@ -64,8 +64,9 @@ internal static class StoreFile
         try
         {
             using var connection = Open(file);
-            // "PRAGMA quick_check" would miss a wrong key.
-            return Ask("PRAGMA integrity_check(1)") is "ok" && Ask("SELECT count(*) FROM record WHERE NOT json_valid(data)") is 0L;
+            // "PRAGMA quick_check" would miss a wrong key. Which tables a newer version has, only that one knows.
+            return Ask("PRAGMA integrity_check(1)") is "ok"
+                && (Ask("PRAGMA user_version") is > Store.Version || Ask("SELECT count(*) FROM record WHERE NOT json_valid(data)") is 0L);
 
             object? Ask(string sql)
             {
