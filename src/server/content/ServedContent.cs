@@ -76,7 +76,8 @@ internal static class ServedContent
     {
         var package = Package.Open(file);
         var shipped = package?.Load<TextAsset>(ServerContext.MASTER_ASSET_NAME);
-        if (!shipped.Exists()) throw new InvalidDataException($"{file} is damaged.");
+        if (!shipped.Exists()) throw new InvalidDataException(
+            $"{Path.GetFullPath(file)} is damaged. It holds nobody's progress: ./play makes it anew without the folder \"artifacts\".");
         File.Delete(workingCopy);
         var database = new MasterDatabase(shipped.Bytes, workingCopy);
         World.State<Players.ServerTables>().Read(database);
