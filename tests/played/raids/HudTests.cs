@@ -307,6 +307,21 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void ASkillForAFriendWhoLeavesBeforeTheUnitGetsUpIsntUsed()
+    {
+        using var raid = new RaidGame(Training);
+        HudRehearsal.Show("calm");
+        Own.SkillDataList.Single(skill => skill.ActionSkillID == 1).AttackController!.IsTargetFriend = true;
+        raid.Do("tap object Skills/Right/Badge");
+        raid.World.Seconds(1);
+        Own.Blow(0.8f, null);
+        raid.Do("tap object MemberSelect/Window/Second");
+        RaidGame.Stage.ExistPlayerList.Single(member => member != Own).SceneObject.Destroy();
+        raid.World.Seconds(1);
+        Assert.Equal((false, true), (Own.IsHelpless, Own.CanUseSkill(1)));
+    }
+
+    [Fact]
     public void TheControlsOfAFullPartyKeepApart_AndOnTheScreenForBothHands()
     {
         using var raid = new RaidGame(Training);

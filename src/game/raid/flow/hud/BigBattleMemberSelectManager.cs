@@ -100,6 +100,8 @@ public sealed class BigBattleMemberSelectManager : SingletonComponentBase<BigBat
             var isUsed = false;
             yield return Hud.ActWhenUp(() =>
             {
+                // By the time that the own character gets up, the friend may have left or fallen.
+                if (!member.Exists() || member.IsDead) return false;
                 user.TargetFriend = member;
                 return isUsed = user.CanUseSkill(skillId) && user.Attack(skillId);
             });
