@@ -105,7 +105,7 @@ public sealed class OpenDoor
             catch (CryptographicException e)
             {
                 Log.Warning($"{file} is damaged, and kept as {file}.damaged: {e.Message}");
-                File.Move(file, file + ".damaged", overwrite: true);
+                SafeFile.Replace(file, file + ".damaged");
                 return null;
             }
         }

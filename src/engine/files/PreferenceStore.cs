@@ -70,7 +70,7 @@ public sealed class PreferenceStore
         {
             Log.Warning($"{file} is damaged and kept as {file}.damaged. "
                 + (kept is null ? "The preferences start anew." : "Its copy takes its place."));
-            File.Move(file, file + ".damaged", overwrite: true);
+            SafeFile.Replace(file, file + ".damaged");
         }
         return kept ?? [];
     }

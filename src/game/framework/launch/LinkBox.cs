@@ -30,7 +30,7 @@ public sealed class LinkBox : Component
         if (!File.Exists(file)) return;
         // Another one may come at any moment.
         var taken = file + ".taken";
-        File.Move(file, taken, overwrite: true);
+        SafeFile.Replace(file, taken);
         PreferenceStore.Current.Set(CustomUrlSchemeConst.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY, File.ReadAllText(taken));
         File.Delete(taken);
         if (CustomUrlSchemeManager.Validation()) CustomUrlSchemeManager.Load();
