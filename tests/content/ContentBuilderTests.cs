@@ -87,7 +87,8 @@ public sealed class ContentBuilderTests : IDisposable
     {
         Build();
         var (version, before) = (Version, List());
-        foreach (var other in new[] { "tools/sheet.csv", "packages/README.md", "packages/street/words.txt~" }) Write(other, "1");
+        foreach (var other in (string[])
+            ["tools/sheet.csv", "packages/README.md", "packages/street/words.txt~", "packages/street/.#Door.yaml"]) Write(other, "1");
         Assert.Null(Build().Report);
         Write("packages/street/words.txt", "おう");
         Assert.Contains("1 parts made anew", Build().Report);

@@ -39,7 +39,7 @@ public sealed class ContentCheckTests
     public void NoShaderHasItsLimitsTheWrongWayRound()
     {
         var limits = new Regex(@"(?:smoothstep\(|clamp\(.*?,)\s*(-?[\d.]+)\s*,\s*(-?[\d.]+)\s*[,)]");
-        var shaders = Directory.GetFiles(Repository.Path("content"), "*.glsl", SearchOption.AllDirectories)
+        var shaders = SourceText.Files(Repository.Path("content"), "*.glsl")
             .Concat(Directory.GetFiles(Repository.Path("src/engine/drawing"), "*.cs", SearchOption.AllDirectories));
         var found = shaders.SelectMany(file => limits.Matches(File.ReadAllText(file))).ToList();
         Assert.NotEmpty(found);
@@ -51,7 +51,7 @@ public sealed class ContentCheckTests
     public void EveryScreenAndWindowHasATemplate()
     {
         using var world = new HeadlessWorld();
-        var standing = Directory.GetFiles(Repository.Path("content"), "*.yaml", SearchOption.AllDirectories)
+        var standing = SourceText.Files(Repository.Path("content"), "*.yaml")
             .Select(File.ReadAllText).ToList();
         var views = game.GetTypes().Where(type =>
             !type.IsAbstract && (type.IsSubclassOf(typeof(NavigationScreen)) || type.IsSubclassOf(typeof(NavigationWindow))));

@@ -36,7 +36,7 @@ public sealed class CutInTests : IDisposable
     public void Dispose() => world.Dispose();
 
     public static TheoryData<string> Effects =>
-        [.. Directory.GetFiles(Repository.Path("content/packages"), "ef_*.yaml", SearchOption.AllDirectories)
+        [.. SourceText.Files(Repository.Path("content/packages"), "ef_*.yaml")
             .Select(Path.GetFileNameWithoutExtension).OfType<string>().Order()];
 
     [Theory, MemberData(nameof(Effects))]

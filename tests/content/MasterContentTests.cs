@@ -17,7 +17,7 @@ public sealed class MasterContentTests : IDisposable
     {
         folder = Path.Combine(Folders.Current.Cache, "master");
         Directory.CreateDirectory(folder);
-        foreach (var file in Directory.GetFiles(Repository.Path("content/master"), "*.csv"))
+        foreach (var file in SourceText.Files(Repository.Path("content/master"), "*.csv"))
             File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
     }
 

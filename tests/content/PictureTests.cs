@@ -10,6 +10,7 @@ using ONYR.Content.Art.Creatures;
 using ONYR.Content.Art.Textures;
 using ONYR.Content.Build;
 using ONYR.Content.Sound;
+using ONYR.Engine;
 using ONYR.Testing;
 using Xunit;
 
@@ -51,7 +52,7 @@ public sealed class PictureTests
     [Fact]
     public void NobodyInAFilmIsCutOff()
     {
-        var figures = Directory.GetFiles(Repository.Path("content/archives/movie"), "*.reel").SelectMany(File.ReadLines)
+        var figures = SourceText.Files(Repository.Path("content/archives/movie"), "*.reel").SelectMany(File.ReadLines)
             .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words is ["figure", ..])
             .Select(words => words[1]).Distinct().ToList();
         Assert.NotEmpty(figures);

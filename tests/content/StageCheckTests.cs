@@ -53,7 +53,7 @@ public sealed class StageCheckTests
     [Fact]
     public void TheStagesUseEveryKindOfGimmickAndEvent()
     {
-        var fields = Directory.GetFiles(Repository.Path("content/stages"), "*.yaml")
+        var fields = SourceText.Files(Repository.Path("content/stages"), "*.yaml")
             .SelectMany(file => StageSheetReader.Read(YamlFile.Read(File.ReadAllText(file), file, [])!, []).Stage.battleFieldDataList)
             .ToList();
         var gimmicks = fields.SelectMany(field => StageDataUtility.GetAllGimmickData(field.gimmickDataGroup))

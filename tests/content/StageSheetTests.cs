@@ -18,7 +18,7 @@ public sealed class StageSheetTests
     private const string Street = "st_010010110";
 
     private static IEnumerable<string> Names =>
-        Directory.GetFiles(Repository.Path("content/stages"), "*.yaml").Select(file => Path.GetFileNameWithoutExtension(file));
+        SourceText.Files(Repository.Path("content/stages"), "*.yaml").Select(file => Path.GetFileNameWithoutExtension(file));
 
     public static TheoryData<string> Stages => [.. Names];
 

@@ -4,6 +4,7 @@ using System.Linq;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using ONYR.Content.Art;
+using ONYR.Engine;
 using ONYR.Testing;
 using SkiaSharp;
 using Xunit;
@@ -28,7 +29,7 @@ public sealed class WarningSightTests
     {
         var file = Repository.Path("content/builtin/Battle/WarningEdge.svg");
         using var edge = SvgArt.Load(file, Repository.Path("content/pictures/style.svg")).Render(1);
-        var widths = Directory.GetFiles(Repository.Path("content/builtin/Battle"), "Warning*.yaml")
+        var widths = SourceText.Files(Repository.Path("content/builtin/Battle"), "Warning*.yaml")
             .Select(shape => float.Parse(Regex.Match(File.ReadAllText(shape), @"frame: ([\d.]+)").Groups[1].Value)).ToList();
         Assert.Equal(3, widths.Count);
         var steps = Enumerable.Range(0, 6).Select(step => step * 51f).ToList();
@@ -52,7 +53,7 @@ public sealed class WarningSightTests
     /// <summary>An attacking enemy turns red, which for some is as dark as it was.</summary>
     [Fact]
     public void NoAttackIsToldByItsTintAlone() => Assert.Empty(
-        from sheet in Directory.GetFiles(Repository.Path("content/battle/enemies"), "*.yaml")
+        from sheet in SourceText.Files(Repository.Path("content/battle/enemies"), "*.yaml")
         from match in Regex.Matches(File.ReadAllText(sheet), @"\[[^]]*SetEnemyAttackColor[^]]*]")
         where !Regex.IsMatch(match.Value, "AttackAreaOn|DisplayCharacterSpeech|ef_swing_glint")
         select $"{Path.GetFileName(sheet)}: {match.Value}");

@@ -4,6 +4,7 @@ using System.Linq;
 using System.Text.RegularExpressions;
 using ONYR.Content.Art;
 using ONYR.Data.Code;
+using ONYR.Engine;
 using ONYR.Testing;
 using Xunit;
 
@@ -29,7 +30,7 @@ public sealed class WordingTests
     [InlineData("src/server/pages")]
     [InlineData("src/content/art")]
     public void NothingIsCalledByAnotherName(string folder) => Assert.Empty(
-        from file in Directory.EnumerateFiles(Repository.Path(folder), "*", SearchOption.AllDirectories)
+        from file in SourceText.Files(Repository.Path(folder))
         where Path.GetExtension(file) is ".csv" or ".yaml" or ".html" or ".svg" or ".txt" or ".cs"
         from match in OtherNames.Matches(File.ReadAllText(file))
         select $"{Path.GetFileName(file)}: {match.Value}");
@@ -37,7 +38,7 @@ public sealed class WordingTests
     /// <summary>A hint may be a single sentence without a 。; where sentences follow each other, all have their sign.</summary>
     [Fact]
     public void SentencesThatFollowEachOtherAllEnd() => Assert.Empty(
-        from file in Directory.EnumerateFiles(Repository.Path("content/builtin"), "*.yaml", SearchOption.AllDirectories)
+        from file in SourceText.Files(Repository.Path("content/builtin"), "*.yaml")
         from match in Regex.Matches(File.ReadAllText(file), "(?<=[tT]ext: \")[^\"]+")
         let text = Regex.Replace(match.Value, "\\[[^]]*]", "")
         where Regex.IsMatch(text, "。.*[^。？！）]$") || Regex.IsMatch(text, @"(ます|です|ません|ました)\\n[^？]+$")
@@ -47,8 +48,8 @@ public sealed class WordingTests
     [Fact]
     public void PagesNameButtonsAndPlacesAsTheyAreWritten()
     {
-        var written = Directory.EnumerateFiles(Repository.Path("content/builtin"), "*.yaml", SearchOption.AllDirectories)
-            .Concat(Directory.EnumerateFiles(Repository.Path("content/master"), "*.csv"))
+        var written = SourceText.Files(Repository.Path("content/builtin"), "*.yaml")
+            .Concat(SourceText.Files(Repository.Path("content/master"), "*.csv"))
             .SelectMany(file => Regex.Split(File.ReadAllText(file), "[\\n,{}:\"]")).Select(text => text.Trim()).ToHashSet();
         Assert.Empty(
             from file in Directory.EnumerateFiles(Repository.Path("src/server/pages"), "*.html", SearchOption.AllDirectories)

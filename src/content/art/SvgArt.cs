@@ -19,7 +19,7 @@ public static class SvgArt
     public static IEnumerable<Picture> Folder(string folder)
     {
         var style = XDocument.Load(Path.Combine(folder, "..", "style.svg")).Root!.Elements().ToList();
-        return Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal).Select(file => Load(file, SourceText.Read(file), style));
+        return SourceText.Files(folder, "*.svg").Select(file => Load(file, SourceText.Read(file), style));
     }
 
     /// <summary>One picture, with the shared gradients of <paramref name="styleFile"/>.</summary>

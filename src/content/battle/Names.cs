@@ -36,7 +36,7 @@ internal sealed class Names
     public Dictionary<int, HashSet<string>> EnemyMotions { get; }
 
     public static IEnumerable<string> Files(string folder, string pattern = "*.yaml", SearchOption depth = SearchOption.TopDirectoryOnly) =>
-        Directory.Exists(folder) ? Directory.GetFiles(folder, pattern, depth).Order(StringComparer.Ordinal) : [];
+        Directory.Exists(folder) ? SourceText.Files(folder, pattern, depth) : [];
 
     public string Cue(Node at, string name) => Known(at, name, cues.Contains(name), "sound");
     public void Shot(Node at, string name) => Known(at, name, Shots.Contains(name), "shot");

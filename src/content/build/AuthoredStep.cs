@@ -50,7 +50,7 @@ public sealed class AuthoredStep : IBuildStep
         }
         foreach (var folder in Directory.GetDirectories(files.Root, "*.atlas", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
-            string[] sprites = [.. Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal)];
+            string[] sprites = [.. SourceText.Files(folder, "*.svg")];
             var (sum, draw) = Svgs(plan, sprites);
             package.Add("atlas", NameOf(files, folder), sum, () => PictureFiles.Atlas([.. draw()]));
         }

@@ -54,7 +54,7 @@ public sealed class FiguresStep : IBuildStep
     private static void AddMovements(ContentPlan plan)
     {
         var (mixes, fluids) = (new List<string>(), new List<string>());
-        foreach (var file in Directory.GetFiles(plan.Folder("motions"), "*.yaml").Order(StringComparer.Ordinal))
+        foreach (var file in SourceText.Files(plan.Folder("motions"), "*.yaml", SearchOption.TopDirectoryOnly))
         {
             var (tag, text) = (Path.GetFileNameWithoutExtension(file), SourceText.Read(file));
             if (YamlFile.Read(text, file, plan.Problems) is not { } tree) continue;

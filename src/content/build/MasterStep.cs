@@ -11,7 +11,7 @@ public sealed class MasterStep : IBuildStep
     public void AddTo(ContentPlan plan)
     {
         var folder = plan.Folder("master");
-        var sum = Directory.GetFiles(folder, "*.csv").Order(System.StringComparer.Ordinal)
+        var sum = SourceText.Files(folder, "*.csv")
             .Aggregate(new Fingerprint().Add(MakingCode.Of("content/master/", "game/data/master/")), (sum, file) =>
                 sum.Add(Path.GetFileName(file)).Add(SourceText.ReadBytes(file)));
         var package = plan.Package(ServerContext.MASTER_AB_NAME);

@@ -14,7 +14,7 @@ public static class MasterDatabaseBuilder
         var problems = new ContentProblems();
         var tables = MasterSchema.Tables.ToDictionary(schema => schema.Name, schema =>
             new SourceTable(schema, Path.Combine(folder, schema.Name + ".csv"), problems));
-        foreach (var file in Directory.GetFiles(folder, "*.csv"))
+        foreach (var file in SourceText.Files(folder, "*.csv"))
             if (!tables.ContainsKey(Path.GetFileNameWithoutExtension(file))) problems.Add(new(file, 1, "", "The schema has no such table"));
         if (problems.Count == 0) new KeyCheck(tables, problems).Run();
         if (problems.Count == 0) new GoodsCheck(tables, problems).Run();

@@ -22,7 +22,7 @@ public sealed class StagesStep : IBuildStep
         foreach (var (line, cells) in CsvFile.Read(table).Skip(1))
             if (ResourceSetting.Text.GetStageName(int.Parse(cells[0])) is var name && !File.Exists(plan.Folder("stages", name + ".yaml")))
                 plan.Problems.Add(new(table, line, "", $"There is no sheet \"{name}\" for this stage."));
-        foreach (var file in Directory.GetFiles(plan.Folder("stages"), "*.yaml").Order(StringComparer.Ordinal))
+        foreach (var file in SourceText.Files(plan.Folder("stages"), "*.yaml"))
         {
             var known = plan.Problems.Count;
             if (YamlFile.Read(SourceText.Read(file), file, plan.Problems) is not { } tree) continue;

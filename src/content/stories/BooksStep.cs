@@ -25,7 +25,7 @@ public sealed class BooksStep : IBuildStep
         if (!File.Exists(file) || YamlFile.Read(SourceText.Read(file), file, plan.Problems) is not { } settings) return;
         var cast = new Cast(settings, MasterRow.Table(plan.Folder("master"), "unit"));
         var list = new StringBuilder();
-        foreach (var script in Directory.GetFiles(plan.Folder("stories"), "*.story").Order(StringComparer.Ordinal))
+        foreach (var script in SourceText.Files(plan.Folder("stories"), "*.story"))
         {
             var name = $"onyr_scenario_{Path.GetFileNameWithoutExtension(script)}_book";
             var book = new ScriptReader(script, cast, plan.Problems).Read(LinesOf(script));

@@ -9,10 +9,10 @@ namespace ONYR.Engine;
 public static class SourceText
 {
     /// <summary>
-    /// All files below a folder, on each system in the same order, without pages for developers, what is hidden, and what editors leave.
+    /// The files of a folder, on each system in the same order, without pages for developers, what is hidden, and what editors leave.
     /// </summary>
-    public static IEnumerable<string> Files(string folder) =>
-        Directory.GetFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true })
+    public static IEnumerable<string> Files(string folder, string pattern = "*", SearchOption depth = SearchOption.AllDirectories) =>
+        Directory.GetFiles(folder, pattern, new EnumerationOptions { RecurseSubdirectories = depth == SearchOption.AllDirectories })
             .Where(file => !file.EndsWith(".md") && file[^1] is not ('~' or '#'))
             .OrderBy(file => file.Replace('\\', '/'), StringComparer.Ordinal);
 

@@ -16,7 +16,7 @@ public sealed class SourceFolder(string root, SourceFolder? behind = null)
 
     /// <summary>The names of all authored trees below the folder.</summary>
     public IEnumerable<string> Names =>
-        !Directory.Exists(root) ? [] : Directory.EnumerateFiles(root, "*" + Ending, SearchOption.AllDirectories)
+        !Directory.Exists(root) ? [] : SourceText.Files(root, "*" + Ending)
         .Select(file => Path.GetRelativePath(root, file)[..^Ending.Length].Replace('\\', '/')).Order(StringComparer.Ordinal);
 
     /// <summary>A template, scene or record with everything that it uses in its place; null when there is no such file.</summary>

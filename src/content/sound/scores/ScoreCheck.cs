@@ -11,8 +11,7 @@ public static class ScoreCheck
 
     public static IEnumerable<string> Check(string folder)
     {
-        var files = Directory.GetFiles(folder, "*.score", SearchOption.AllDirectories)
-            .ToDictionary(file => Path.GetFileNameWithoutExtension(file));
+        var files = SourceText.Files(folder, "*.score").ToDictionary(file => Path.GetFileNameWithoutExtension(file));
         return from file in files
                let score = ScoreReader.Read(file.Value, SourceText.Read(file.Value), model => SourceText.Read(files[model]))
                from section in score.Form.Distinct()
