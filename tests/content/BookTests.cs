@@ -20,12 +20,16 @@ public sealed class BookTests
         [.. File.ReadAllLines(Repository.Path("artifacts/content/Assets/AppDebug/AssetPathList")).Select(line => Path.GetFileName(line))];
 
     [Fact]
-    public void EveryRowThatNamesABookHasOne() => Assert.Empty(
-        Ids("unit_story", "unit_story_id").Select(id => ImageResourceSetting.Other.Story.GetUnitStoryName(id))
+    public void EveryRowThatNamesABookHasOne()
+    {
+        var missing = string.Join(" ", Ids("unit_story", "unit_story_id")
+            .Select(id => ImageResourceSetting.Other.Story.GetUnitStoryName(id))
             .Concat(Ids("big_battle_story", "big_battle_story_id").Select(id =>
                 ImageResourceSetting.Other.Story.GetBigBattleStoryName(id)))
             .Concat(Ids("tutorial", "tutorial_story_id").Select(id => ImageResourceSetting.Tutorial.GetTutorialStoryName(id)))
             .Except(Listed));
+        Assert.True(missing.Length == 0, $"The tables name stories without a script in content/stories: {missing}");
+    }
 
     /// <summary>A wrong command or sound is an error in the log, a missing picture or gesture a warning.</summary>
     [Fact]
@@ -51,8 +55,9 @@ public sealed class BookTests
             var script = BooksStep.LinesOf(Repository.Path($"content/stories/{book["onyr_scenario_".Length..^"_book".Length]}.story"));
             // Each line with words to read is a page.
             Assert.Equal(script.Count(line => !line.StartsWith('#') && line.Any(letter => !char.IsAscii(letter))), pages);
-            Assert.Empty(scene.World.Messages.Where(message => message.Level == LogLevel.Warning).Select(message =>
-                $"{book}: {message.Text}"));
+            var warnings = string.Join('\n', scene.World.Messages.Where(message => message.Level == LogLevel.Warning)
+                .Select(message => message.Text));
+            Assert.True(warnings.Length == 0, $"{book}: {warnings}");
         }
     }
 

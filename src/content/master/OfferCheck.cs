@@ -1,6 +1,7 @@
 using ONYR.Data.Code;
 using ONYR.Engine;
 using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Novel;
 using static ONYR.Data.Const.ChallengeConst;
 using static ONYR.Data.Const.TutorialConst;
 using static ONYR.UI.Scenes.Myroom.Gacha.Const.GachaConst;
@@ -91,6 +92,11 @@ public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, 
             var known = Rows(table).Select(row => row[column]).ToHashSet();
             foreach (var row in Rows("unit").Where(row => !known.Contains(row[id]))) Report(row, id, $"{table} has no row for it");
         }
+
+        var rewarded = Rows("story_reward").Where(row => row["story_type"] == (int)StoryType.UNIT)
+            .Select(row => row["story_id"]).ToHashSet();
+        foreach (var row in Rows("unit_story").Where(row => !rewarded.Contains(row["unit_story_id"])))
+            Report(row, "unit_story_id", "story_reward has no row for it");
 
         // A level without a row sells at the usual price, which is far lower.
         var highest = Rows("rarity").ToDictionary(row => row["rarity_id"], row => row["weapon_max_level"]);

@@ -34,7 +34,9 @@ internal sealed record VoiceCharacter(string Id, string List, Speaker Speaker, I
                    select (Id: "2" + row["enemy_id"].Substring(3, 4), Maker: row["enemy_voice"], IsWoman: false);
         var others = from file in files from id in file.Characters select (Id: id, file.Maker, IsWoman: false);
         return from voice in units.Concat(foes).Concat(others).DistinctBy(voice => voice.Id)
-               let file = files.FirstOrDefault(file => file.Characters.Contains(voice.Id)) ?? files.First(file => file.Maker == voice.Maker)
+               let file = files.FirstOrDefault(file => file.Characters.Contains(voice.Id))
+                   ?? files.FirstOrDefault(file => file.Maker == voice.Maker)
+                   ?? throw new FormatException($"No file in archives/voices has lines for {voice.Id} or the maker {voice.Maker}")
                select new VoiceCharacter(voice.Id, file.ListOf(voice.Id) ?? LastList, file.SpeakerOf(voice.Id, voice.IsWoman),
                    [.. LinesOf(voice.Id, file)]);
     }
