@@ -94,11 +94,9 @@ public sealed partial class ChatNewWindowController : ChatStrip, IClickGate
         if (!isIn)
         {
             ChatDisplayObjectController.InactiveCurrentObject(null);
-            var wasInRoom = conversation is not null;
             Shut();
-            // The room's news have been read, but others may have some.
-            if (wasInRoom && !CanStartRealtimeChat)
-                StartRoutine(Header.GetNewMessageFlagTask(isGetRealtimeChatMessage: false, isUpdateBadge: true));
+            // The news of some rooms may have been read, but others may have some.
+            if (!CanStartRealtimeChat) StartRoutine(Header.GetNewMessageFlagTask(isGetRealtimeChatMessage: false, isUpdateBadge: true));
         }
         OnCloseChatWindow?.Invoke();
     }
